@@ -1,0 +1,42 @@
+import { request as callHttp, type IncomingHttpHeaders } from 'node:http';
+import { request as callHttps } from 'node:https';
+import type { FastifyInstance } from 'fastify';
+import { appCookie, appSetCookie } from './cookies';
+
+/** Hands /api to a real service, bodies streamed through, cookies under the names a browser may use. */
+export async function forward(app: FastifyInstance, { serviceUrl, prefix }: { serviceUrl: string; prefix: string }) {
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser('*', (_request, _body, done) => done(null));
+
+  app.all('/*', (request, reply) => {
+    const target = new URL(serviceUrl.replace(/\/$/, '') + request.url.slice(prefix.length));
+    const call = target.protocol === 'https:' ? callHttps : callHttp;
+    reply.hijack();
+    const outgoing = call(target, { method: request.method, headers: requestHeaders(request.headers, target.host) }, (answer) => {
+      reply.raw.writeHead(answer.statusCode ?? 502, {
+        ...reply.getHeaders(),
+        ...replyHeaders(answer.headers),
+      } as IncomingHttpHeaders);
+      answer.pipe(reply.raw);
+    });
+    outgoing.on('error', (error) => {
+      request.log.error(error, `${target.host} does not answer`);
+      if (reply.raw.headersSent) reply.raw.destroy();
+      else reply.raw.writeHead(502).end();
+    });
+    reply.raw.on('close', () => outgoing.destroy());
+    request.raw.pipe(outgoing);
+  });
+}
+
+function requestHeaders(
+  { [appCookie]: cookie, origin: _origin, referer: _referer, ...headers }: IncomingHttpHeaders,
+  host: string,
+) {
+  return { ...headers, host, ...(cookie === undefined ? {} : { cookie }) };
+}
+
+function replyHeaders(headers: IncomingHttpHeaders) {
+  const cookies = headers['set-cookie'];
+  return cookies ? { ...headers, [appSetCookie]: cookies.join(',') } : headers;
+}

@@ -1,0 +1,15 @@
+import { demoAccounts, demoPassword } from './world/staff';
+import { createBackOffice } from './server';
+
+const port = Number(process.env.PORT ?? 8088);
+const app = await createBackOffice({ dev: process.env.DEV === '1', serviceUrl: process.env.BACKOFFICE_URL });
+await app.listen({ port, host: '0.0.0.0' });
+
+const { port: listening } = app.server.address() as { port: number };
+console.log(`\n  http://localhost:${listening}\n`);
+if (!process.env.BACKOFFICE_URL) {
+  for (const { tel, who } of demoAccounts) console.log(`  ${tel}  ${who}`);
+  console.log(`  Password of all: ${demoPassword}\n`);
+}
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => app.close().then(() => process.exit()));

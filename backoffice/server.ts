@@ -1,0 +1,46 @@
+import { existsSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import serveStatic from '@fastify/static';
+import fastify, { type FastifyInstance } from 'fastify';
+import { api } from './frame/api';
+import { crossOrigin } from './frame/crossOrigin';
+import { fileHost } from './frame/fileHost';
+import { forward } from './frame/forward';
+import { loadEndpoints } from './frame/load';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+
+export interface BackOfficeOptions {
+  /** Serves the app from its sources instead of `dist/`. */
+  dev?: boolean;
+  /** A real service that answers /api in place of this one. */
+  serviceUrl?: string;
+  quiet?: boolean;
+}
+
+/** The whole local service on one port: the app, /api, the file hosts. */
+export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOptions = {}) {
+  const app = fastify({
+    logger: quiet ? false : { level: 'warn' },
+    bodyLimit: 20 * 2 ** 20,
+    forceCloseConnections: true,
+  });
+  crossOrigin(app);
+  if (serviceUrl) await app.register(forward, { prefix: '/api', serviceUrl });
+  else await app.register(api, { prefix: '/api', table: await loadEndpoints() });
+  await app.register(fileHost);
+
+  if (dev) await serveSources(app);
+  else if (existsSync(`${root}dist`)) await app.register(serveStatic, { root: `${root}dist` });
+  return app;
+}
+
+async function serveSources(app: FastifyInstance) {
+  const { createServer } = await import('vite');
+  const vite = await createServer({ root, server: { middlewareMode: true, hmr: false }, appType: 'spa' });
+  app.addHook('onClose', () => vite.close());
+  app.get('/*', (request, reply) => {
+    reply.hijack();
+    vite.middlewares(request.raw, reply.raw);
+  });
+}
