@@ -1,0 +1,156 @@
+import { Capacitor } from '@capacitor/core';
+import { bench } from './bench';
+import { native } from './native';
+
+/**
+ * A path names a file of the phone. On phones it is the file's own address ("file://…"); in a browser
+ * it is a "blob:" address that ends in "#" and the file's name, so that every path tells name and extension.
+ */
+export type FilePath = string;
+
+export interface ChosenFile {
+  path: FilePath;
+  name: string;
+  size: number;
+  /** Media type, such as "audio/mpeg". */
+  type: string;
+}
+
+const browserFiles = new Map<FilePath, Blob>();
+
+/** Base64 text of this many bytes at a time passes between the app and the phone. */
+const portion = 3 * 1024 * 1024;
+
+/** Names a file or folder that nothing else is called. */
+export const uniqueName = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
+
+const filesystem = async () => {
+  const { Filesystem, Directory } = await import('@capacitor/filesystem');
+  return { Filesystem, Directory };
+};
+
+const withoutTail = (path: FilePath) => path.split(/[?#]/)[0]!;
+
+/** The file's name with its extension. */
+export function fileName(path: FilePath): string {
+  const named = path.startsWith('blob:') ? (path.split('#')[1] ?? '') : withoutTail(path).split('/').pop()!;
+  try {
+    return decodeURIComponent(named);
+  } catch {
+    return named;
+  }
+}
+
+async function base64Of(blob: Blob): Promise<string> {
+  const reader = new FileReader();
+  await new Promise((done, failed) => {
+    reader.onload = done;
+    reader.onerror = () => failed(reader.error);
+    reader.readAsDataURL(blob);
+  });
+  return String(reader.result).split(',')[1] ?? '';
+}
+
+/** Writes to the phone a portion at a time, so that a long film never stands in memory. */
+async function write(blob: Blob, path: string, directory: 'CACHE' | 'DATA'): Promise<FilePath> {
+  const { Filesystem, Directory } = await filesystem();
+  const place = { path, directory: directory === 'CACHE' ? Directory.Cache : Directory.Data };
+  const { uri } = await Filesystem.writeFile({ ...place, data: await base64Of(blob.slice(0, portion)), recursive: true });
+  for (let start = portion; start < blob.size; start += portion) {
+    await Filesystem.appendFile({ ...place, data: await base64Of(blob.slice(start, start + portion)) });
+  }
+  return uri;
+}
+
+function browserPath(blob: Blob, name: string): FilePath {
+  const path = `${URL.createObjectURL(blob)}#${encodeURIComponent(name)}`;
+  browserFiles.set(path, blob);
+  return path;
+}
+
+/** Gives a file that the app made, or got from the web view, a path of its own. */
+export async function pathOf(blob: Blob, name: string): Promise<FilePath> {
+  return native ? write(blob, `${uniqueName()}/${name}`, 'CACHE') : browserPath(blob, name);
+}
+
+/** A path in a new folder of the phone's cache, for something that the phone itself writes there. */
+export async function freshPath(name: string): Promise<FilePath> {
+  const { Filesystem, Directory } = await filesystem();
+  const path = uniqueName();
+  await Filesystem.mkdir({ path, directory: Directory.Cache });
+  const { uri } = await Filesystem.getUri({ path, directory: Directory.Cache });
+  return `${uri}/${encodeURIComponent(name)}`;
+}
+
+/** An address under which the view can show the file; other addresses stay as they are. */
+export function showFile(path: FilePath): string {
+  return native && /^(file|content):/.test(path) ? Capacitor.convertFileSrc(path) : path;
+}
+
+/** The file's content, read when it is used. */
+export async function fileOf(path: FilePath): Promise<Blob> {
+  return browserFiles.get(path) ?? (await fetch(showFile(path))).blob();
+}
+
+/** The bytes from `start` up to, but without, `end`. */
+export async function readSlice(path: FilePath, start: number, end: number): Promise<Blob> {
+  if (!native) return (await fileOf(path)).slice(start, end);
+  const reply = await fetch(showFile(path), { headers: { Range: `bytes=${start}-${end - 1}` } });
+  const content = await reply.blob();
+  return reply.status === 206 ? content : content.slice(start, end);
+}
+
+export async function fileSize(path: FilePath): Promise<number> {
+  if (!native) return (await fileOf(path)).size;
+  const { Filesystem } = await filesystem();
+  return (await Filesystem.stat({ path })).size;
+}
+
+/** Gives the file another name in the folder where it lies, and answers with its new path. */
+export async function renameFile(path: FilePath, name: string): Promise<FilePath> {
+  if (!native) {
+    const blob = await fileOf(path);
+    await removeFile(path);
+    return browserPath(blob, name);
+  }
+  const { Filesystem } = await filesystem();
+  const renamed = path.slice(0, path.lastIndexOf('/') + 1) + encodeURIComponent(name);
+  await Filesystem.rename({ from: path, to: renamed });
+  return renamed;
+}
+
+/** Removes a file; one that is gone already is no fault. */
+export async function removeFile(path: FilePath): Promise<void> {
+  if (browserFiles.delete(path)) URL.revokeObjectURL(withoutTail(path));
+  if (!native) return;
+  const { Filesystem } = await filesystem();
+  await Filesystem.deleteFile({ path }).catch(() => {});
+}
+
+/** Copies a file into the app's documents, "recordings/call.mp3" say, in place of an older one of that name. */
+export async function saveToDocuments(path: FilePath, place: string): Promise<FilePath> {
+  const blob = await fileOf(path);
+  return native ? write(blob, place, 'DATA') : browserPath(blob, place.split('/').pop()!);
+}
+
+/** Where a folder of the app's documents lies, for native plug-ins that write there themselves. */
+export async function documentsFolder(folder: string): Promise<FilePath> {
+  if (!native) return folder;
+  const { Filesystem, Directory } = await filesystem();
+  return (await Filesystem.getUri({ path: folder, directory: Directory.Data })).uri;
+}
+
+/** Removes a folder of the app's documents with everything in it, if it is there. */
+export async function removeDocuments(folder: string): Promise<void> {
+  if (!native) return;
+  const { Filesystem, Directory } = await filesystem();
+  await Filesystem.rmdir({ path: folder, directory: Directory.Data, recursive: true }).catch(() => {});
+}
+
+/** Shows a document with the app that the system has for it; false when there is none. */
+export async function openDocument(path: FilePath): Promise<boolean> {
+  bench?.record('openDocument', path);
+  if (!native) return Boolean(window.open(path, '_blank'));
+  const { FileOpener } = await import('@capacitor-community/file-opener');
+  return FileOpener.open({ filePath: path, openWithDefault: true }).then(() => true, () => false);
+}

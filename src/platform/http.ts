@@ -1,0 +1,162 @@
+import { fileName, fileOf, type FilePath } from './files';
+import { multipart, outgoing, received, type Outgoing } from './httpBody';
+import { browserTransport } from './httpBrowser';
+import { phoneTransport } from './httpPhone';
+import { native } from './native';
+
+export interface HttpCall {
+  url: string;
+  /** GET when left out. */
+  method?: string;
+  headers?: Record<string, string | number>;
+  /** An object goes as the query of a GET, else as JSON or form fields by the content type; a text as it is. */
+  data?: unknown;
+  /** In ms, from the start to the whole answer. */
+  timeout?: number;
+}
+
+export interface HttpResponse<Data = unknown> {
+  statusCode: number;
+  /** The headers as they came, under names in lower case: `header['set-cookie']`, `header.etag`. */
+  header: Record<string, string>;
+  data: Data;
+}
+
+export interface TransferProgress {
+  /** Whole percent, 0 to 100. */
+  progress: number;
+  /** Bytes moved so far, of `total`. */
+  bytes: number;
+  total: number;
+}
+
+export interface Upload {
+  url: string;
+  filePath: FilePath;
+  /** The form field that carries the file; it follows the others. */
+  name: string;
+  formData?: Record<string, string | number>;
+  headers?: Record<string, string | number>;
+  timeout?: number;
+  onProgress?: (progress: TransferProgress) => void;
+  onHeaders?: (header: HttpResponse['header']) => void;
+}
+
+export interface Download {
+  url: string;
+  headers?: Record<string, string | number>;
+  timeout?: number;
+  onProgress?: (progress: TransferProgress) => void;
+}
+
+export interface Downloaded {
+  statusCode: number;
+  /** Ends in the name that the file has on the server; empty when a phone was refused the file. */
+  tempFilePath: FilePath;
+}
+
+export interface Running<Result> {
+  /** Fails with an `HttpFailure` only: every HTTP status is an answer. */
+  response: Promise<Result>;
+  abort(): void;
+}
+
+/** No answer came. */
+export class HttpFailure extends Error {
+  constructor(
+    readonly reason: 'timeout' | 'abort' | 'network',
+    readonly errMsg = `request:fail ${reason}`,
+  ) {
+    super(errMsg);
+    this.name = 'HttpFailure';
+  }
+}
+
+type Moved = (bytes: number, total: number) => void;
+
+/** What carries the calls: the phone's own client, or the browser. */
+export interface Transport {
+  send(call: Outgoing, signal: AbortSignal, timeout: number): Promise<HttpResponse>;
+  upload(
+    form: { url: string; headers: Record<string, string>; body: Blob },
+    signal: AbortSignal,
+    onProgress: Moved,
+    timeout: number,
+  ): Promise<HttpResponse<string>>;
+  download(
+    call: { url: string; headers: Record<string, string> },
+    signal: AbortSignal,
+    onProgress: Moved,
+    timeout: number,
+  ): Promise<Downloaded>;
+}
+
+const transport = native ? phoneTransport : browserTransport;
+
+/** In ms, where the call sets none. */
+const limits = { call: 60_000, upload: 600_000, download: 60_000 };
+
+let rewriteUrl = (url: string) => url;
+
+/** Rewrites the address of every call, upload and download that starts from now on. */
+export function interceptUrl(rewrite: (url: string) => string) {
+  rewriteUrl = rewrite;
+}
+
+function failureOf(error: unknown): HttpFailure {
+  if (error instanceof HttpFailure) return error;
+  const message = error instanceof Error ? error.message : String(error);
+  const reason = /time(d )?-?out/i.test(message) ? 'timeout' : 'network';
+  return new HttpFailure(reason, `request:fail ${reason} ${message}`);
+}
+
+function run<Result>(timeout: number, work: (signal: AbortSignal) => Promise<Result>): Running<Result> {
+  const stop = new AbortController();
+  const stopped = new Promise<never>((_, reject) => {
+    stop.signal.addEventListener('abort', () => reject(stop.signal.reason));
+  });
+  const timer = setTimeout(() => stop.abort(new HttpFailure('timeout')), timeout);
+  const response = Promise.race([work(stop.signal), stopped])
+    .catch((error: unknown) => Promise.reject(failureOf(error)))
+    .finally(() => clearTimeout(timer));
+  return { response, abort: () => stop.abort(new HttpFailure('abort')) };
+}
+
+const inPercent =
+  (tell?: (progress: TransferProgress) => void): Moved =>
+  (bytes, total) =>
+    tell?.({ progress: total > 0 ? Math.min(100, Math.round((100 * bytes) / total)) : 0, bytes, total });
+
+export function send<Data = unknown>(call: HttpCall): Running<HttpResponse<Data>> {
+  const timeout = call.timeout || limits.call;
+  return run(timeout, async (signal) => {
+    const answer = await transport.send(outgoing({ ...call, url: rewriteUrl(call.url) }), signal, timeout);
+    return { ...answer, data: received(answer.data) as Data };
+  });
+}
+
+/** Sends a file in a form; the answer's body comes as text. */
+export function upload(call: Upload): Running<HttpResponse<string>> {
+  const timeout = call.timeout || limits.upload;
+  return run(timeout, async (signal) => {
+    const file = await fileOf(call.filePath);
+    const { body, contentType } = multipart(call.formData ?? {}, call.name, file, fileName(call.filePath));
+    const { url, headers } = outgoing({ url: rewriteUrl(call.url), headers: call.headers });
+    const form = { url, headers: { ...headers, 'content-type': contentType }, body };
+    const answer = await transport.upload(form, signal, inPercent(call.onProgress), timeout);
+    call.onHeaders?.(answer.header);
+    return answer;
+  });
+}
+
+export function download(call: Download): Running<Downloaded> {
+  const timeout = call.timeout || limits.download;
+  return run(timeout, (signal) =>
+    transport.download(
+      outgoing({ url: rewriteUrl(call.url), headers: call.headers }),
+      signal,
+      inPercent(call.onProgress),
+      timeout,
+    ),
+  );
+}

@@ -1,0 +1,60 @@
+import { uniqueName } from './files';
+import type { HttpCall } from './http';
+
+const formType = 'application/x-www-form-urlencoded';
+
+/** Fields as a query or a form; nested values go as JSON text, fields without a value stay away. */
+function formText(fields: object): string {
+  const form = new URLSearchParams();
+  for (const [name, value] of Object.entries(fields)) {
+    if (value !== undefined && value !== null) form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value));
+  }
+  return form.toString();
+}
+
+export interface Outgoing {
+  url: string;
+  method: string;
+  headers: Record<string, string>;
+  body?: string;
+}
+
+/** The call as it goes over the line, the same from a phone and from a browser. */
+export function outgoing({ url, method = 'GET', headers = {}, data }: HttpCall): Outgoing {
+  const named = Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]));
+  const call = { url, method: method.toUpperCase(), headers: named };
+  if (data === undefined || data === null) return call;
+
+  const asText = (encode: (fields: object) => string) => (typeof data === 'object' ? encode(data) : String(data));
+  if (call.method === 'GET') {
+    const query = asText(formText);
+    return query ? { ...call, url: `${url}${url.includes('?') ? '&' : '?'}${query}` } : call;
+  }
+  const type = (named['content-type'] ??= formType);
+  return { ...call, body: asText(type.includes('json') ? JSON.stringify : formText) };
+}
+
+/** JSON becomes its value; any other text stays the text that it is. */
+export function received(body: unknown): unknown {
+  if (typeof body !== 'string') return body;
+  try {
+    return JSON.parse(body);
+  } catch {
+    return body;
+  }
+}
+
+const quoted = (text: string) => `"${text.replace(/["\r\n]/g, encodeURIComponent)}"`;
+
+/** A form with a file in it. The file is the last field, since an object store ignores what follows it. */
+export function multipart(fields: Record<string, string | number>, name: string, file: Blob, fileName: string) {
+  const boundary = `form-${uniqueName()}`;
+  const field = (head: string) => `--${boundary}\r\nContent-Disposition: form-data; name=${head}\r\n`;
+  const body = new Blob([
+    ...Object.entries(fields).map(([key, value]) => `${field(quoted(key))}\r\n${value}\r\n`),
+    `${field(`${quoted(name)}; filename=${quoted(fileName)}`)}Content-Type: ${file.type || 'application/octet-stream'}\r\n\r\n`,
+    file,
+    `\r\n--${boundary}--\r\n`,
+  ]);
+  return { body, contentType: `multipart/form-data; boundary=${boundary}` };
+}

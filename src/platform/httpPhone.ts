@@ -1,0 +1,76 @@
+import { CapacitorHttp } from '@capacitor/core';
+import { fileName, freshPath, pathOf, removeFile } from './files';
+import type { HttpResponse, Transport } from './http';
+
+const lowerCased = (headers: Record<string, string> = {}): HttpResponse['header'] =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
+
+/** The system's client takes no characters beyond ASCII in an address. */
+const escaped = (url: string) => new URL(url).href;
+
+/** The phone's transfer of whole files tells an HTTP error as a failure that carries the answer. */
+interface RefusedTransfer {
+  data?: { httpStatus?: number; headers?: Record<string, string>; body?: string };
+}
+
+function refusal(error: unknown) {
+  const { httpStatus, headers, body = '' } = (error as RefusedTransfer).data ?? {};
+  if (!httpStatus) throw error;
+  return { statusCode: httpStatus, header: lowerCased(headers), data: body };
+}
+
+async function transfer(url: string, type: 'upload' | 'download', onProgress: (bytes: number, total: number) => void) {
+  const { FileTransfer } = await import('@capacitor/file-transfer');
+  const listening = await FileTransfer.addListener('progress', (status) => {
+    if (status.url === url && status.type === type) onProgress(status.bytes, status.contentLength);
+  });
+  return { FileTransfer, end: () => void listening.remove() };
+}
+
+/** Calls that were stopped run to their end on the phone; nobody waits for them any more. */
+export const phoneTransport: Transport = {
+  async send({ url, method, headers, body }, _signal, timeout) {
+    const answer = await CapacitorHttp.request({
+      url: escaped(url),
+      method,
+      headers,
+      data: body,
+      responseType: 'text',
+      connectTimeout: timeout,
+      readTimeout: timeout,
+    });
+    return { statusCode: answer.status, header: lowerCased(answer.headers), data: answer.data };
+  },
+
+  async upload({ url, headers, body }, _signal, onProgress, timeout) {
+    const address = escaped(url);
+    const { FileTransfer, end } = await transfer(address, 'upload', onProgress);
+    // With a content type of its own the file goes as it is: it holds the whole form.
+    const path = await pathOf(body, 'form');
+    try {
+      const limits = { connectTimeout: timeout, readTimeout: timeout };
+      const answer = await FileTransfer.uploadFile({ url: address, path, headers, progress: true, ...limits });
+      return { statusCode: Number(answer.responseCode), header: lowerCased(answer.headers), data: answer.response ?? '' };
+    } catch (error) {
+      return refusal(error);
+    } finally {
+      end();
+      void removeFile(path);
+    }
+  },
+
+  async download({ url, headers }, _signal, onProgress, timeout) {
+    const address = escaped(url);
+    const { FileTransfer, end } = await transfer(address, 'download', onProgress);
+    try {
+      const path = await freshPath(fileName(url));
+      const limits = { connectTimeout: timeout, readTimeout: timeout };
+      await FileTransfer.downloadFile({ url: address, path, headers, progress: true, ...limits });
+      return { statusCode: 200, tempFilePath: path };
+    } catch (error) {
+      return { statusCode: refusal(error).statusCode, tempFilePath: '' };
+    } finally {
+      end();
+    }
+  },
+};

@@ -1,0 +1,44 @@
+import { native } from './native';
+import { getStorage, removeStorage, setStorage } from './storage';
+
+/**
+ * Secret texts, such as the login token. A phone keeps them in its keystore, which answers late:
+ * it is read once at start, and from then on memory holds what the keystore holds.
+ */
+const secrets = new Map<string, string>();
+
+const keystore = async () => (await import('@aparajita/capacitor-secure-storage')).SecureStorage;
+
+function report(error: unknown) {
+  console.warn('The keystore does not answer', error instanceof Error ? error.message : '');
+}
+
+/** To be awaited before the first `getSecret`. */
+export async function loadSecrets(): Promise<void> {
+  if (!native) return;
+  try {
+    const store = await keystore();
+    for (const key of await store.keys()) {
+      const value = await store.get(key);
+      if (typeof value === 'string') secrets.set(key, value);
+    }
+  } catch (error) {
+    report(error);
+  }
+}
+
+export function getSecret(key: string): string | undefined {
+  return native ? secrets.get(key) : getStorage<string>(key);
+}
+
+export function setSecret(key: string, value: string) {
+  if (!native) return setStorage(key, value);
+  secrets.set(key, value);
+  keystore().then((store) => store.set(key, value)).catch(report);
+}
+
+export function removeSecret(key: string) {
+  if (!native) return removeStorage(key);
+  secrets.delete(key);
+  keystore().then((store) => store.remove(key)).catch(report);
+}

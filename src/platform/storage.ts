@@ -1,0 +1,23 @@
+/** The app's key-value storage: values as JSON under the keys as they are named. */
+export function getStorage<Value>(key: string): Value | undefined {
+  try {
+    const text = localStorage.getItem(key);
+    return text === null ? undefined : (JSON.parse(text) as Value);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Stores a value; `undefined` removes it. A full storage keeps what it had. */
+export function setStorage(key: string, value: unknown) {
+  if (value === undefined) return removeStorage(key);
+  try {
+    localStorage.setItem(key, JSON.stringify(value));
+  } catch (error) {
+    console.warn(`"${key}" was not stored`, error);
+  }
+}
+
+export function removeStorage(key: string) {
+  localStorage.removeItem(key);
+}
