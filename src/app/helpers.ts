@@ -1,0 +1,69 @@
+import type { App } from 'vue';
+import { useGlobal } from '@/modules/global';
+import { quit, restart } from '@/platform/lifecycle';
+import { system } from '@/platform/system';
+import { userApi } from '@/services/user';
+import { $log } from '@/utils/aliLog';
+import { edition } from '@/utils/edition';
+import { open } from './stack';
+import { $toast } from './toast';
+
+/** Usable height of the screen below the status bar. */
+export const $f = {
+  get fullHeight() {
+    return system.windowHeight - system.statusBarHeight;
+  },
+  get fullHeightRpx() {
+    return Math.floor((750 / system.windowWidth) * this.fullHeight);
+  },
+};
+
+interface DialogPageOptions {
+  title: string;
+  content?: string;
+  cancelText?: string;
+  confirmText?: string;
+  hiddenCancel?: boolean;
+  wrapStyle?: object;
+  titleStyle?: object;
+  contentStyle?: object;
+  cancelSytle?: object;
+  confirmSytle?: object;
+  confirm?: () => void;
+  cancel?: () => void;
+}
+
+/** The two-button dialog as a page of its own; a plain question is `confirm` of the overlays. */
+export function $dialog({ confirm = () => {}, cancel = () => {}, ...options }: DialogPageOptions) {
+  open('/pages/dialog/index', {}, { on: { confirm, cancel }, send: { initOptions: options } });
+}
+
+interface HouseShare {
+  houseId: number | string;
+  type: number | string;
+  from: number | string;
+  shareFrom: number | string;
+}
+
+export const $shareLog = (record: HouseShare) => userApi.addShareLog({ ...record, shareUserId: useGlobal().user.userId });
+
+export function $shareFriendsLog(record: object = {}) {
+  userApi.addShareFriendsLog({ ...record, shareUserId: useGlobal().user.userId }).catch(() => {});
+}
+
+const helpers = { $toast, $f, $shareLog, $shareFriendsLog, $log, ...edition, $dialog, $restart: restart, $quit: quit };
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $toast: typeof $toast;
+    $f: typeof $f;
+    $log: typeof $log;
+    $dialog: typeof $dialog;
+    $isExt: boolean;
+    $extName: string;
+    $extType: string;
+  }
+}
+
+/** Pages use these in their templates without importing them. */
+export const installHelpers = (app: App) => Object.assign(app.config.globalProperties, helpers);

@@ -1,0 +1,13 @@
+/** Icon classes in use and the glyphs that draw them, one line each. */
+export const icons: Record<string, string> = {
+  iconxiangzuo: 'chevron-left',
+  iconchevron: 'chevron-right',
+  iconxiangxia: 'chevron-down',
+  iconsearch: 'search',
+  'iconx-circle': 'circle-x-filled',
+  icondone: 'check',
+  iconedit: 'pencil',
+};
+
+/** Those that the first screen shows. */
+export const startIcons: string[] = ['iconxiangzuo', 'iconchevron', 'iconsearch'];

@@ -1,0 +1,18 @@
+import type { PiniaPluginContext, Store } from 'pinia';
+
+const stores = new Set<Store>();
+const resets = new Set<() => void>();
+
+/** Lets the state modules be found when the user changes. */
+export const rememberStores = ({ store }: PiniaPluginContext) => void stores.add(store);
+
+/** What a module remembers outside the state modules and must forget with the user. */
+export function forgetWithUser(reset: () => void) {
+  resets.add(reset);
+}
+
+/** The next user must not inherit anything. */
+export function forgetUser() {
+  stores.forEach((store) => store.$reset());
+  resets.forEach((reset) => reset());
+}

@@ -1,0 +1,93 @@
+import { markRaw, shallowReactive, shallowRef, type Component } from 'vue';
+import { addLayer } from './layers';
+
+export { $toast } from './toast';
+
+/** A question or choice above everything, drawn by the host at the root. */
+interface Overlay {
+  id: number;
+  component: Component;
+  props: object;
+  answer: (value?: unknown) => void;
+}
+
+export interface DialogOptions {
+  title?: string;
+  content?: string;
+  confirmText?: string;
+  cancelText?: string;
+  /** The confirming button is red. */
+  danger?: boolean;
+  confirmColor?: string;
+  cancelColor?: string;
+}
+
+export interface DateOptions {
+  title?: string;
+  /** Text like the answer; today when empty. */
+  value?: string;
+  min?: Date;
+  max?: Date;
+  /** What is picked: "2026-01-31", "2026-01" or "2026-01-31 18:30". */
+  kind?: 'date' | 'month' | 'datetime';
+}
+
+export const overlays = shallowReactive<Overlay[]>([]);
+let count = 0;
+
+async function ask<T>(load: () => Promise<{ default: Component }>, props: object): Promise<T | undefined> {
+  const { default: component } = await load();
+  return new Promise((resolve) => {
+    const overlay: Overlay = {
+      id: ++count,
+      component: markRaw(component),
+      props,
+      answer(value) {
+        removeLayer();
+        const position = overlays.indexOf(overlay);
+        if (position < 0) return;
+        overlays.splice(position, 1);
+        resolve(value as T | undefined);
+      },
+    };
+    const removeLayer = addLayer(() => overlay.answer());
+    overlays.push(overlay);
+  });
+}
+
+const dialog = (options: object) => ask<boolean>(() => import('./DialogOverlay.vue'), options);
+
+/** Asks a yes-or-no question; leaving it is a no. */
+export const confirm = async (options: DialogOptions) => !!(await dialog(options));
+
+/** Tells something that must be read; resolves once it was. */
+export async function tell(content: string, title = '提示', confirmText = '我知道了') {
+  await dialog({ title, content, confirmText, hiddenCancel: true });
+}
+
+export interface Choice {
+  text: string;
+  danger?: boolean;
+  disabled?: boolean;
+}
+
+/** Offers a sheet of choices; resolves with the position of the one tapped, or with nothing. */
+export const choose = (items: (string | Choice)[], tip = '') =>
+  ask<number>(() => import('./ChoiceSheet.vue'), { items: items.map((item) => (typeof item === 'string' ? { text: item } : item)), tip });
+
+export const pickDate = (options: DateOptions = {}) => ask<string>(() => import('./DateSheet.vue'), options);
+
+const busyTexts = shallowReactive(new Map<symbol, string>());
+export const busyText = shallowRef<string>();
+
+/** Shows the indicator until the returned function is called; several may overlap. */
+export function busy(text = '') {
+  const key = Symbol(text);
+  const show = () => (busyText.value = [...busyTexts.values()].at(-1));
+  busyTexts.set(key, text);
+  show();
+  return () => {
+    busyTexts.delete(key);
+    show();
+  };
+}

@@ -1,0 +1,229 @@
+import { computed, shallowReactive, shallowRef, type Component, type ShallowRef } from 'vue';
+import { loadPage, loadedPage } from './pageLoader';
+import { entryPage, findRoute, type Route } from './pages';
+import { $toast } from './toast';
+
+export type Query = Record<string, string>;
+export type QueryInput = Record<string, string | number | boolean | null | undefined>;
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- what travels between two pages is typed where it is received
+export type Handlers = Record<string, (data?: any) => void>;
+export type Messages = Record<string, unknown>;
+
+export interface OpenOptions {
+  /** What the opener does with the page's answers. */
+  on?: Handlers;
+  /** What the page gets once it listens. */
+  send?: Messages;
+}
+
+type Hook = 'show' | 'hide' | 'unload' | 'pullDown' | 'bottom' | 'scroll' | 'backKey';
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each hook has its own arguments, typed in usePage
+type HookFunction = (...args: any[]) => unknown;
+
+export class PageEntry {
+  private static count = 0;
+
+  readonly id = ++PageEntry.count;
+  readonly component: ShallowRef<Component | undefined>;
+  readonly failed = shallowRef(false);
+  readonly exposed: Record<string, unknown> = {};
+  closed = false;
+  mounted = false;
+  private readonly hooks = new Map<Hook, Set<HookFunction>>();
+  private readonly listeners = new Map<string, (data: never) => void>();
+
+  constructor(
+    readonly route: Route,
+    readonly query: Query,
+    private readonly answers: Handlers = {},
+    private readonly waiting: Messages = {},
+  ) {
+    this.component = shallowRef(loadedPage(route.path));
+    if (!this.component.value) void this.load();
+  }
+
+  async load() {
+    this.failed.value = false;
+    try {
+      this.component.value = await loadPage(this.route.path);
+    } catch (error) {
+      console.error('页面加载失败', this.route.path, error);
+      this.failed.value = true;
+    }
+  }
+
+  get transparent() {
+    return this.route.window.background === 'transparent';
+  }
+
+  get address() {
+    const query = new URLSearchParams(this.query).toString();
+    return `#${this.route.path}${query && `?${query}`}`;
+  }
+
+  answer(event: string, data?: unknown) {
+    this.answers[event]?.(data);
+  }
+
+  send(event: string, data: unknown) {
+    const listener = this.listeners.get(event);
+    if (listener) listener(data as never);
+    else this.waiting[event] = data;
+  }
+
+  /** A message that came before its listener is handed over when the page's setup has ended. */
+  listen<T>(event: string, listener: (data: T) => void) {
+    this.listeners.set(event, listener);
+    if (event in this.waiting) {
+      const data = this.waiting[event] as T;
+      delete this.waiting[event];
+      queueMicrotask(() => listener(data));
+    }
+  }
+
+  hook(name: Hook, run: HookFunction) {
+    const hooks = this.hooks.get(name) ?? new Set();
+    this.hooks.set(name, hooks.add(run));
+    return () => hooks.delete(run);
+  }
+
+  run(name: Hook, ...args: unknown[]) {
+    return [...(this.hooks.get(name) ?? [])].map((hook) => hook(...args));
+  }
+
+  ready() {
+    if (this.mounted) return;
+    this.mounted = true;
+    if (topPage() === this) this.run('show');
+  }
+
+  close() {
+    this.closed = true;
+    this.run('unload');
+  }
+}
+
+/** From the page at the bottom to the one that the user sees. */
+export const stack = shallowReactive<PageEntry[]>([]);
+
+/** Tab pages once opened stay alive beside each other. */
+const tabs = shallowReactive(new Map<string, PageEntry>());
+
+/** How the last change of the stack moves on the screen. */
+export const motion = shallowRef<'slide' | 'fade' | 'rise' | 'none'>('none');
+
+export const livePages = computed(() => [...tabs.values(), ...stack.filter(({ route }) => !route.meta.isTabBar)]);
+
+export const topPage = () => stack.at(-1);
+
+/** Routes are compared without their leading slash. */
+export const topRoute = () => topPage()?.route.path.slice(1) ?? '';
+
+export const visiblePages = computed(() => {
+  const lowest = stack.findLastIndex((page) => !page.transparent);
+  return new Set(stack.slice(Math.max(lowest, 0)));
+});
+
+function motionOf({ route, transparent }: PageEntry) {
+  if (route.window.animationType === 'slide-in-bottom') return 'rise';
+  return transparent && route.window.animationType ? 'fade' : 'slide';
+}
+
+function cleanQuery(query: QueryInput): Query {
+  return Object.fromEntries(
+    Object.entries(query)
+      .filter(([, value]) => value !== undefined && value !== null && value !== '')
+      .map(([key, value]) => [key, String(value)]),
+  );
+}
+
+/** Stored and pushed addresses carry their query behind a "?". */
+export function splitAddress(address: string): [path: string, query: Query] {
+  const [path = '', query] = address.replace(/^#/, '').split(/\?(.*)/s);
+  return [path.startsWith('/') ? path : `/${path}`, Object.fromEntries(new URLSearchParams(query))];
+}
+
+function resolve(address: string, query: QueryInput) {
+  const [path, ownQuery] = splitAddress(address);
+  const route = findRoute(path);
+  if (!route) $toast('页面不存在');
+  return route && { route, query: { ...ownQuery, ...cleanQuery(query) } };
+}
+
+/** Opens a page on top of the current one; a tab page is switched to. */
+export function open(address: string, query: QueryInput = {}, { on, send }: OpenOptions = {}) {
+  const target = resolve(address, query);
+  if (!target) return undefined;
+  if (target.route.meta.isTabBar) return switchTab(target.route.path);
+  const page = new PageEntry(target.route, target.query, on, { ...send });
+  topPage()?.run('hide');
+  motion.value = motionOf(page);
+  stack.push(page);
+  return page;
+}
+
+/** Puts a page in the place of the current one. */
+export function replace(address: string, query: QueryInput = {}, { on, send }: OpenOptions = {}) {
+  const target = resolve(address, query);
+  if (!target) return undefined;
+  if (target.route.meta.isTabBar) return switchTab(target.route.path);
+  const current = topPage();
+  if (!current || current.route.meta.isTabBar) return relaunch(address, query);
+  current.close();
+  motion.value = 'none';
+  const page = new PageEntry(target.route, target.query, on, { ...send });
+  stack.splice(-1, 1, page);
+  return page;
+}
+
+/** Closes everything and starts again on one page. */
+export function relaunch(address: string, query: QueryInput = {}) {
+  const target = resolve(address, query);
+  if (!target) return undefined;
+  [...stack].reverse().forEach((page) => page.close());
+  tabs.forEach((page) => page.closed || page.close());
+  tabs.clear();
+  motion.value = 'none';
+  const page = new PageEntry(target.route, target.query);
+  if (page.route.meta.isTabBar) tabs.set(page.route.path, page);
+  stack.splice(0, stack.length, page);
+  return page;
+}
+
+export function switchTab(path: string) {
+  const current = topPage();
+  if (current?.route.path === path) return current;
+  const known = tabs.get(path);
+  const route = findRoute(path)!;
+  const page = known ?? new PageEntry(route, {});
+  if (current?.route.meta.isTabBar) current.run('hide');
+  stack.filter(({ route }) => !route.meta.isTabBar).reverse().forEach((covering) => covering.close());
+  motion.value = 'none';
+  tabs.set(path, page);
+  stack.splice(0, stack.length, page);
+  if (page.mounted) page.run('show');
+  return page;
+}
+
+/** Goes back so many pages; the page at the bottom stays, unless it was opened by its address alone. */
+export function back(pages = 1) {
+  if (stack.length < 2) {
+    if (!topPage()?.route.meta.isTabBar) relaunch(entryPage);
+    return;
+  }
+  const gone = stack.slice(Math.max(1, stack.length - pages));
+  motion.value = motionOf(gone.at(-1)!);
+  [...gone].reverse().forEach((page) => page.close());
+  stack.splice(stack.length - gone.length);
+  topPage()?.run('show');
+}
+
+/** Closes one page, wherever it stands by now; pages opened on top of it stay. */
+export function closePage(page: PageEntry) {
+  const position = stack.indexOf(page);
+  if (position === stack.length - 1) back();
+  else if (position > 0) {
+    page.close();
+    stack.splice(position, 1);
+  }
+}

@@ -1,0 +1,25 @@
+import 'virtual:icons-start.css';
+import './styles/tokens.css';
+import './styles/base.css';
+import { createPinia } from 'pinia';
+import { createApp } from 'vue';
+import App from './App.vue';
+import { installHelpers } from './app/helpers';
+import { startHistory } from './app/history';
+import { rememberStores } from './app/memory';
+import { launch } from './app/start';
+import { loadSecrets } from './platform/secrets';
+import { initConfig } from './utils/config';
+
+async function start() {
+  await loadSecrets();
+  const app = createApp(App).use(createPinia().use(rememberStores));
+  installHelpers(app);
+  initConfig(import.meta.env.VITE_ENV ?? 'local');
+  startHistory();
+  app.mount('#app');
+  launch();
+  requestIdleCallback?.(() => import('virtual:icons.css'));
+}
+
+void start();

@@ -1,0 +1,184 @@
+import { defineStore } from 'pinia';
+import { forgetUser } from '@/app/memory';
+import { relaunch } from '@/app/stack';
+import { closeSplash } from '@/platform/splash';
+import { loginApi } from '@/services/login';
+import { userApi, type Corp, type MessageSwitches, type User, type WxGetCust } from '@/services/user';
+import { fileUrl } from '@/utils/config';
+import type { ApiReply } from '@/utils/request';
+
+interface Tab {
+  text: string;
+  pagePath: string;
+  iconPath: string;
+  selectedIconPath: string;
+  isDot?: boolean;
+  count?: number;
+}
+
+const tab = (text: string, area: string, icon: string): Tab => ({
+  text,
+  pagePath: `/pages/${area}/index`,
+  iconPath: fileUrl(`erp/app/static/tabbar-ico-${icon}.png`),
+  selectedIconPath: fileUrl(`erp/app/static/tabbar-ico-${icon}-ed.png`),
+});
+
+const tabs = () => [
+  tab('房源', 'houseList', 'house'),
+  tab('客源', 'custList', 'cust'),
+  tab('工作台', 'workbench', 'workbench'),
+  tab('消息', 'message', 'message'),
+  tab('获客', 'gainList', 'gain'),
+];
+
+const rightsLifetime = 300_000;
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- records as the service answers them
+type Answered = Record<string, any>;
+
+const state = () => ({
+  corp: {} as Corp,
+  user: {} as User,
+  setting: {} as Answered,
+  city: {} as Answered,
+  portal: {} as Answered,
+  iconId: undefined as number | undefined,
+  auth: {} as Answered,
+  corpCert: {} as { originCert?: boolean; isCert?: boolean },
+  /** When the rights were last loaded, in ms. */
+  update: 0,
+  auditAuth: {} as Record<string, boolean>,
+  originId: '',
+  privateSale: {} as { name?: string; tel?: string },
+  msgConfig: { addHouse: true, housePriceChange: true, houseturnInvalid: true } as MessageSwitches,
+  wxGetCust: { init: false } as WxGetCust,
+  pendingCount: 0,
+  auditCount: 0,
+  list: tabs(),
+  lockProcess: false,
+  noNetAuthVisiable: false,
+  /** Uploads in progress: no form with pictures is saved meanwhile. */
+  imageUploading: 0,
+  /** Changes when every recording must stop. */
+  paused: 0,
+});
+
+/** Stores the data of an `ok` reply; a refusal or a failure leaves the state as it was. */
+async function take<Data>(call: Promise<ApiReply<Data>>, store: (data: Data) => void, callback?: (reply: ApiReply<Data>) => void) {
+  try {
+    const reply = await call;
+    callback?.(reply);
+    if (reply.ok) store(reply.data);
+    return reply.ok;
+  } catch {
+    return false;
+  }
+}
+
+/** The signed-in user and company with their settings and rights, and what the tab pages show of them. */
+export const useGlobal = defineStore('global', {
+  state,
+  actions: {
+    async initUserInfo() {
+      try {
+        const { data } = await userApi.getUserInfo();
+        if (!data?.user || !data.portal) throw new Error('incomplete reply');
+        if (this.user.userId && this.user.userId !== data.user.userId) forgetUser();
+        const { corp, city = {}, setting, iconId, guideStatus } = data;
+        void closeSplash();
+        this.updateGlobal({
+          corp,
+          city,
+          setting,
+          iconId,
+          user: { ...data.user, dataOverprint: data.dataOverprint },
+          portal: { ...data.portal, wxGetCustOpen: data.wxGetCust?.openStatus === 1 },
+        });
+        void this.initOriginId();
+        void this.initMessageConfig();
+        void this.initMessageUnread();
+        void this.initCheckSafe();
+        if (guideStatus && guideStatus < 6) relaunch('/pages/guide/index');
+        return data;
+      } catch (error) {
+        console.warn('初始化用户信息失败', error);
+      }
+    },
+
+    async loginUserByPreToken(account: { preToken: string; userId: number }) {
+      const reply = await loginApi.loginUser(account);
+      if (reply.code === 1) void this.initUserInfo();
+      return reply;
+    },
+
+    /** Loads the rights when they are older than five minutes or `force` is set; rejects when that fails. */
+    async initUserAuth(force = false) {
+      const now = Date.now();
+      if (!force && now - this.update < rightsLifetime) return;
+      const { data } = await userApi.getCurrentUserWithAuth();
+      if (!data) throw new Error('No rights in the reply');
+      this.updateGlobal({ auth: data, corpCert: data.corpCert ?? {}, update: now });
+    },
+
+    async initAuditAuth() {
+      await take(userApi.getAuditAuth(), (data) => (this.auditAuth = data));
+    },
+
+    async initCheckSafe() {
+      await take(userApi.checkPasswordSafety(), ({ isSafe }) => (this.user = { ...this.user, isSafe }));
+    },
+
+    async initOriginId() {
+      try {
+        this.originId = (await userApi.getPortalXcxOriginId()).data;
+        this.privateSale = (await userApi.getCrmUserInfo()) || {};
+      } catch (error) {
+        console.warn('initOriginId', error);
+      }
+    },
+
+    async initWxGetCust({ callback }: { callback?: (state: WxGetCust) => void } = {}) {
+      const { data } = await userApi.initWxGetCustInfo();
+      if (data) this.wxGetCust = data;
+      callback?.(this.wxGetCust);
+    },
+
+    async initMessageUnread({ callback }: { callback?: (reply: ApiReply) => void } = {}) {
+      await take(userApi.initMessageList(), (unread) => this.updateMessageTabbar(unread), callback);
+    },
+
+    async initMessageConfig() {
+      await take(userApi.initMessageAcceptConfig(), ({ addHouse, housePriceChange, houseturnInvalid }) =>
+        this.updateMsgConfig({ addHouse, housePriceChange, houseturnInvalid }),
+      );
+    },
+
+    async initWorkbenchCount() {
+      return take(userApi.initWorkbenchCount(), ({ pendingCount, auditCount }) => this.updateGlobal({ pendingCount, auditCount }));
+    },
+
+    updateGlobal(fields: Partial<ReturnType<typeof state>>) {
+      this.$patch((current) => void Object.assign(current, fields));
+    },
+    updateAvatar({ avatarUrl }: { avatarUrl: string }) {
+      this.user.avatarUrl = avatarUrl;
+    },
+    updateImageUploading(uploads: number) {
+      this.imageUploading = uploads;
+    },
+    updateMsgConfig(switches: Partial<MessageSwitches>) {
+      Object.assign(this.msgConfig, switches);
+    },
+    pauseAudio() {
+      this.paused = Math.random();
+    },
+    showNoNetAuth(shown: boolean) {
+      this.noNetAuthVisiable = shown;
+    },
+    updateMessageTabbar(unread: unknown) {
+      Object.assign(this.list[3]!, { isDot: !!unread, count: unread ? 1 : 0 });
+    },
+    /** Before a new sign-in: nothing of the former user stays. */
+    clear: forgetUser,
+  },
+});

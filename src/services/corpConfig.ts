@@ -1,0 +1,62 @@
+import { form, pureForm, pureGet } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+
+/** An entry of the company's configuration; switches hold "是" or "否". */
+export interface ConfigEntry {
+  configName: string;
+  configValue: string;
+}
+
+/** One role's value of a right. */
+export interface RoleAuthEntry {
+  roleId: number;
+  authId?: string;
+  authValue: string;
+}
+
+export interface City {
+  cityId: number;
+  cityName: string;
+  province: string;
+}
+
+export interface RegisterForm {
+  corpName: string;
+  cityId: number | string;
+  userName: string;
+  tel: string;
+  password: string;
+  checkPassword: string;
+  telToken: string;
+  forceRegister: boolean;
+}
+
+type SetEntry = [configName: string, configValue: string];
+const entry = ['configName', 'configValue'];
+
+export const corpConfigApi = {
+  appRegisterCorp: pureForm<ApiReply, [form: RegisterForm]>('/applogin/app-register-corp.json'),
+  checkTelRegister: pureForm<ApiReply<boolean>, [tel: string]>('/applogin/check-tel-register.json', 'tel'),
+  contactCustomerService: pureForm<ApiReply<string>, [tel: string]>('/applogin/contact-customer-service.json', 'tel'),
+  getCurrentAndCityList: () =>
+    pureGet<ApiReply & { cityList: City[]; currentCity?: Pick<City, 'province' | 'cityId'> }>('/login/getCurrentAndCityList')({
+      currentDefault: false,
+    }),
+  getRoleAuthAndConfig: form<
+    ApiReply & { corpAuth: ConfigEntry[]; roleAuth: RoleAuthEntry[] },
+    [query: { corpAuth: string; roleAuth?: string }]
+  >('/auth/getRoleAuthAndConfig.json'),
+  editOpenTypeConfig: form<ApiReply, SetEntry>('/auth/editOpenTypeConfig.json', ...entry),
+  editEnableDrop: form<ApiReply, SetEntry>('/auth/editEnableDrop.json', ...entry),
+  editConfigByConfigName: form<ApiReply, SetEntry>('/auth/editConfigByConfigName.json', ...entry),
+  editHouseDetailShowCellInfo: form<ApiReply, SetEntry>('/auth/editHouseDetailShowCellInfo.json', ...entry),
+  editSpecialConfig: form<ApiReply, SetEntry>('/auth/edit-special-config.json', ...entry),
+  editRoleAuthByAuthId: form<ApiReply, [roleId: number, authId: string, authValue: string]>(
+    '/auth/editRoleAuthByAuthId.json',
+    'roleId',
+    'authId',
+    'authValue',
+  ),
+  editGuideStatus: form<ApiReply, [guideStatus: number]>('/auth/edit-guide-status.json', 'guideStatus'),
+  completeCreateCorp: form('/section/complete-create-corp.json'),
+};

@@ -1,0 +1,37 @@
+export interface Config {
+  env?: string;
+  /** Where the API lies, without a trailing slash. */
+  root?: string;
+  publishRoot?: string;
+}
+
+/** A browser reaches the service through the server that gave it the app; a phone knows its hosts from the build. */
+const own = (path: string) => location.origin + path;
+const settings = import.meta.env;
+
+const production = { root: settings.VITE_API_ROOT || own('/api'), publishRoot: settings.VITE_PUBLISH_ROOT || own('/publish') };
+const beta = {
+  root: settings.VITE_BETA_API_ROOT || production.root,
+  publishRoot: settings.VITE_BETA_PUBLISH_ROOT || production.publishRoot,
+};
+const roots: Record<string, Pick<Config, 'root' | 'publishRoot'> | undefined> = { prod: production, beta, local: beta };
+
+const config: Config = {};
+
+export const initConfig = (env: string) => Object.assign(config, { env }, roots[env]);
+
+export const getConfig = () => config;
+
+/** Hosts that are the same in every environment. */
+export const hosts = {
+  /** Pictures and uploaded files by path. */
+  file: settings.VITE_FILE_HOST || own('/files'),
+  /** Animations and icons of the new-media area. */
+  secondFile: settings.VITE_SECOND_FILE_HOST || own('/files'),
+  /** The same paths as the file host under a shorter name. */
+  shortFile: settings.VITE_SHORT_FILE_HOST || own('/f'),
+  backupApi: settings.VITE_BACKUP_API_ROOT || own('/backup-api'),
+};
+
+/** The address of a picture on the file host: `fileUrl('erp/fenpan.png')`. */
+export const fileUrl = (path: string) => `${hosts.file}/${path.replace(/^\//, '')}`;

@@ -1,0 +1,26 @@
+import { system } from '@/platform/system';
+import { globalData } from '@/app/globalData';
+
+const settings = import.meta.env;
+
+export const mainEdition = 'cn.tarnwick.direderiv';
+
+export const getPackageName = () => system.packageName;
+
+/** A white-label edition has a name and a folder of its own on the file host. */
+export const edition = {
+  $isExt: getPackageName() !== mainEdition,
+  $extName: settings.VITE_EDITION_NAME ?? '',
+  $extType: settings.VITE_EDITION_FOLDER ?? '',
+};
+
+/** A setting that lists user ids, joined by commas. */
+export const userIds = (text = '') => text.split(',').filter(Boolean);
+
+const reviewAccounts = userIds(settings.VITE_REVIEW_USER_IDS);
+
+/** Review accounts see a reduced app. */
+export function qzCheatFn(userId: number | string) {
+  globalData.qzCheat = reviewAccounts.includes(String(userId));
+  return globalData.qzCheat;
+}

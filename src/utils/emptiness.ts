@@ -1,0 +1,8 @@
+/** Absent, the empty text and a list without elements are empty; false and 0 are not. */
+export const isEmpty = (value: unknown): value is null | undefined | '' | [] =>
+  value === null || value === undefined || value === '' || (Array.isArray(value) && !value.length);
+
+export const isNotEmpty = (value: unknown) => !isEmpty(value);
+
+/** Keeps the first of each value. */
+export const removeDuplicate = <Value>(list: Value[]) => [...new Set(list)];

@@ -1,0 +1,187 @@
+import { open, replace, topRoute } from '@/app/stack';
+import { send, upload, type HttpResponse, type TransferProgress, type Upload } from '@/platform/http';
+import { getSecret, removeSecret, setSecret } from '@/platform/secrets';
+import { getStorage, setStorage } from '@/platform/storage';
+import { system } from '@/platform/system';
+import { appConfig } from '@/app/appConfig';
+import { getConfig, hosts } from './config';
+import { readCookies } from './cookies';
+
+/** What every endpoint answers; some put further fields beside `data`. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- endpoints without a type of their own
+export interface ApiReply<Data = any> {
+  ok: boolean;
+  code: number;
+  msg: string;
+  data: Data;
+}
+
+export interface RequestOptions {
+  data?: object | string;
+  method?: string;
+  contentType?: string;
+  header?: Record<string, string>;
+  timeout?: number;
+}
+
+const sessionLength = 7_200_000;
+const expiryKey = 'JSESSIONID_EXPIRE_TIME';
+
+const formType = 'application/x-www-form-urlencoded';
+
+export const getToken = () => getSecret('Authorization');
+export const storeToken = (token: string) => setSecret('Authorization', token);
+export const clearToken = () => removeSecret('Authorization');
+
+const prolongSession = () => setStorage(expiryKey, Date.now() + sessionLength);
+
+/** The session's headers; they never leave for a host other than the service's. */
+function sessionHeaders(url: string): Record<string, string> {
+  const session = getSecret('JSESSIONID');
+  const token = getToken();
+  const own = [getConfig().root, hosts.backupApi].some((root) => root && `${url}/`.startsWith(`${root}/`));
+  return {
+    ...(own ? { Cookie: session ? `JSESSIONID=${session}` : '', ...(token ? { Authorization: token } : {}) } : {}),
+    'Bundle-ID': system.packageName,
+    'X-Requested-With': 'XMLHttpRequest',
+    'Request-From': '3',
+  };
+}
+
+function saveCookie(header: HttpResponse['header']) {
+  try {
+    const text = header['set-cookie'] ?? '';
+    const fresh = readCookies(text.replace('JSESSIONID=deleteMe', ''));
+    const session = fresh.JSESSIONID || fresh['[JSESSIONID'];
+    if (session) {
+      setSecret('JSESSIONID', session);
+      prolongSession();
+    }
+    const { guideStatus } = readCookies(text);
+    if (guideStatus) setStorage('guideStatus', guideStatus);
+  } catch {
+    // a malformed cookie stores nothing more
+  }
+}
+
+const tracked = new Set<{ abort(): void }>();
+let refreshing: Promise<void> | undefined;
+
+function endSession() {
+  clearToken();
+  if (topRoute() !== 'pages/login/index') replace('/pages/login/index');
+  tracked.forEach((call) => call.abort());
+  tracked.clear();
+  // Calls that wait for this session end with it; later ones must not wait for its refresh.
+  refreshing = undefined;
+}
+
+const dropEmpty = (data: object) =>
+  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null && value !== undefined));
+
+const never = new Promise<never>(() => {});
+
+async function sendCall<Reply>(path: string, options: RequestOptions, isTracked: boolean): Promise<Reply> {
+  const { data, method = 'post', contentType = formType, header, timeout } = options;
+  const url = getConfig().root + path;
+  const call = send({
+    url,
+    method,
+    headers: {
+      ...header,
+      'content-type': contentType,
+      'app-device-no': getStorage<string>('APP_UUID') ?? '',
+      'app-version': system.appVersion,
+      ...sessionHeaders(url),
+    },
+    data: typeof data === 'object' && !Array.isArray(data) ? dropEmpty(data) : data,
+    timeout: timeout || appConfig.networkTimeout.request,
+  });
+  if (isTracked) tracked.add(call);
+  const response = await call.response.finally(() => tracked.delete(call));
+  saveCookie(response.header);
+  if (response.statusCode === 316) {
+    endSession();
+    return never;
+  }
+  if (response.statusCode !== 200) throw response;
+  return response.data as Reply;
+}
+
+async function refreshToken() {
+  const appLoginToken = getToken();
+  if (appLoginToken) {
+    try {
+      const reply = await sendCall<ApiReply>('/applogin/refresh-token.json', { data: { appLoginToken } }, true);
+      if (!reply.ok) console.warn('refresh-token', reply.msg);
+      else if (reply.data?.appLoginToken) storeToken(reply.data.appLoginToken);
+    } catch {
+      // the waiting calls succeed or fail on their own
+    }
+  }
+  prolongSession();
+}
+
+/** Holds calls of an expired session back while its one refresh runs; answers whether the call has waited. */
+async function passGate() {
+  const expiry = Number(getStorage(expiryKey)) || 0;
+  if (!expiry || Date.now() <= expiry) return false;
+  refreshing ??= refreshToken().then(() => (refreshing = undefined));
+  await refreshing;
+  return true;
+}
+
+/** Calls the service within the session. A call that waited for a refresh gets a second try. */
+export async function request<Reply = ApiReply>(path: string, options: RequestOptions = {}): Promise<Reply> {
+  const call = () => sendCall<Reply>(path, options, true);
+  return (await passGate()) ? call().catch(call) : call();
+}
+
+/** Calls the service before there is a session. */
+export const requestPure = <Reply = ApiReply>(path: string, options: RequestOptions = {}) => sendCall<Reply>(path, options, false);
+
+interface FileUpload extends Pick<Upload, 'filePath' | 'name' | 'formData'> {
+  /** A path of the service, or a full address. */
+  url: string;
+  header?: Record<string, string>;
+  /** Every HTTP status is a response; its `data` is the body as text. */
+  success?: (response: HttpResponse<string>) => void;
+  fail?: (failure: unknown) => void;
+}
+
+/** Uploads a file once the session gate lets it through. Aborting works until then; a started upload runs to its end. */
+export function uploadErpFile({ url, header, success, fail, ...file }: FileUpload) {
+  let aborted = false;
+  let onProgress: ((progress: TransferProgress) => void) | undefined;
+  let onHeaders: ((header: HttpResponse['header']) => void) | undefined;
+
+  async function run() {
+    await passGate();
+    if (aborted) throw '中断执行';
+    const address = url.startsWith('http') ? url : getConfig().root + url;
+    return upload({
+      ...file,
+      url: address,
+      headers: { ...header, ...sessionHeaders(address) },
+      timeout: appConfig.networkTimeout.uploadFile,
+      onProgress: (progress) => onProgress?.(progress),
+      onHeaders: (received) => onHeaders?.(received),
+    }).response;
+  }
+  run().then(success, fail);
+
+  return {
+    abort: () => void (aborted = true),
+    onProgressUpdate: (handler: typeof onProgress) => void (onProgress = handler),
+    onHeadersReceived: (handler: typeof onHeaders) => void (onHeaders = handler),
+  };
+}
+
+/** Signed in elsewhere: the notice opens unless the instruction speaks of this very session. */
+export function kickOut(sessionId: string) {
+  const own = getSecret('JSESSIONID');
+  if (sessionId && own && sessionId !== own) open('/pages/login/logoutInfo/index');
+}
+
+/** Calls to the outside listing platform go through the company's own back office. */
+export const cooperationRequest = request;

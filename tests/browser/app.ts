@@ -1,0 +1,63 @@
+import { execFileSync } from 'node:child_process';
+import { chromium, type Browser, type Page } from 'playwright-core';
+
+const accounts = { admin: '13800000001', manager: '13800000002', broker: '13800000003' };
+export type Role = keyof typeof accounts;
+
+export interface Visit {
+  /** Where the local back office listens. */
+  url: string;
+  /** Signed in as; nobody when left out. */
+  as?: Role;
+  /** Address of the first page: "/pages/houseBatch/index?contentId=1". */
+  address?: string;
+  width?: number;
+  height?: number;
+}
+
+const executablePath =
+  process.env.CHROMIUM || execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'], { encoding: 'utf8' }).trim();
+
+/** Each test file starts one browser; each visit is a phone of its own. */
+export const startBrowser = () => chromium.launch({ executablePath, args: ['--disable-background-networking', '--disable-component-update'] });
+
+async function signIn(url: string, role: Role) {
+  const post = async (path: string, fields: Record<string, string>) => {
+    const response = await fetch(`${url}/api${path}`, { method: 'POST', body: new URLSearchParams(fields) });
+    return { header: response.headers, data: (await response.json()).data };
+  };
+  const { data } = await post('/applogin/login-by-tel.json', { tel: accounts[role], password: 'kestrum123' });
+  const { userId } = data.users[0];
+  const signedIn = await post('/applogin/login-user.json', { preToken: data.preToken, userId: String(userId) });
+  const cookie = signedIn.header.get('x-app-set-cookie') ?? '';
+  return {
+    userId: userId as number,
+    stored: { Authorization: signedIn.data.appLoginToken as string, JSESSIONID: /JSESSIONID=([^;]*)/.exec(cookie)?.[1] ?? '' },
+  };
+}
+
+export async function visit(browser: Browser, { url, as, address = '', width = 375, height = 812 }: Visit): Promise<Page> {
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    reducedMotion: 'reduce',
+  });
+  const page = await context.newPage();
+  if (as) {
+    const { stored } = await signIn(url, as);
+    await page.addInitScript((entries) => {
+      if (sessionStorage.getItem('visited')) return;
+      sessionStorage.setItem('visited', '1');
+      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
+    }, stored);
+  }
+  await page.goto(`${url}/${address && `#${address}`}`);
+  return page;
+}
+
+/** The page on top; those beneath stay in the document. */
+export const topPage = (page: Page) => page.locator('.page:not(.covered)').last();

@@ -1,0 +1,27 @@
+import vue from '@vitejs/plugin-vue';
+import { VantResolver } from '@vant/auto-import-resolver';
+import Components from 'unplugin-vue-components/vite';
+import { defineConfig } from 'vitest/config';
+import { ownComponents, writeComponentTypes } from './build/components.ts';
+import { iconClasses } from './build/icons.ts';
+import { packagePictures } from './build/packagePictures.ts';
+import rpx from './build/rpx.ts';
+
+writeComponentTypes();
+
+export default defineConfig({
+  plugins: [
+    vue({ template: { transformAssetUrls: false } }),
+    Components({ dirs: [], dts: false, resolvers: [ownComponents, VantResolver()] }),
+    iconClasses(),
+    packagePictures(),
+  ],
+  resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
+  css: { postcss: { plugins: [rpx()] } },
+  build: { target: 'es2022', cssCodeSplit: true, chunkSizeWarningLimit: 700 },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'backoffice/**/*.test.ts', 'build/**/*.test.ts'],
+    setupFiles: ['tests/setup.ts'],
+  },
+});
