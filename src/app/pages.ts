@@ -1,3 +1,4 @@
+import { bench } from '@/platform/bench';
 import { pageFolders } from './pageFolders';
 
 export interface WindowSettings {
@@ -96,6 +97,10 @@ export const routes: Route[] = ordered.map((name) => {
   return { path, meta, window: windowOf.get(name) ?? {} };
 });
 
+/** Shows developers the component kit; release builds don't have it. */
+export const kitPage = '/pages/kit/index';
+
 const routeOf = new Map(routes.map((route) => [route.path, route]));
+if (bench) routeOf.set(kitPage, { path: kitPage, meta: {}, window: {} });
 
 export const findRoute = (path: string) => routeOf.get(path);
