@@ -1,3 +1,4 @@
+import type { NetworkType } from './network';
 import type { SystemPermission } from './permissions';
 import { signal } from './signal';
 
@@ -10,7 +11,7 @@ export interface Bench {
   calls: BenchCall[];
   /** Plays an event of the phone. */
   emit<Name extends keyof BenchEvents>(event: Name, payload?: BenchEvents[Name]): void;
-  /** Says what the phone is; kept over a restart, except for the plug-ins, which hold code. */
+  /** Says what the phone is; kept over a restart, as far as JSON can hold it. */
   set<Name extends keyof BenchSettings>(name: Name, value: BenchSettings[Name]): void;
 }
 
@@ -20,31 +21,32 @@ export interface BenchCall {
 }
 
 export interface BenchEvents {
+  /** The payload as the push service hands it over. */
   push: unknown;
   pushTapped: unknown;
   hidden: void;
   shown: void;
-  networkChange: string;
+  networkChange: NetworkType;
   backKey: void;
 }
 
 export interface BenchSettings {
   platform: 'android' | 'ios';
   statusBarHeight: number;
-  networkType: string;
-  /** The system's answer by the short Android name: `{ CAMERA: 'refused' }`; what is not named is granted. */
+  networkType: NetworkType;
+  /** By the short Android name, `{ CAMERA: 'refused' }`; what is not named is granted. */
   permissions: Record<string, SystemPermission>;
-  /** Native plug-ins by name, as `plugin(name)` gives them. */
-  plugins: Record<string, unknown>;
+  /** The native plug-ins by name, each with its answers by method: `{ 'Html5app-Tiktok': { share: {} } }`. */
+  plugins: Record<string, Record<string, unknown>>;
+  /** The outside apps by the scheme of their links, `['weixin']`; all of them when not set. */
+  apps: string[];
   /** The text that the next scan reads; none when the user closes the scanner. */
   scan: string;
   location: { latitude: number; longitude: number };
-  /** The client id that the push service gives; none while it has not answered. */
+  /** The client id that the push service gives. */
   pushClientId: string;
-  /** The schemes of installed apps, such as "weixin". */
-  apps: string[];
-  /** The refusal that the photo album answers with. */
-  albumError: { code: number; message: string };
+  /** What the photo album refuses to save with. */
+  albumRefusal: { code: number; message: string };
 }
 
 declare global {
@@ -69,8 +71,7 @@ function createBench() {
   };
   window.device = device;
   addEventListener('pagehide', () => {
-    const { plugins: _code, ...lasting } = settings;
-    sessionStorage.setItem(storageKey, JSON.stringify({ calls: device.calls, settings: lasting }));
+    sessionStorage.setItem(storageKey, JSON.stringify({ calls: device.calls, settings }));
   });
 
   return {

@@ -2,28 +2,26 @@ import { bench } from './bench';
 import { native } from './native';
 import { signal } from './signal';
 
-const shown = signal();
-const hidden = signal();
-const backKey = signal();
+const phone = () => import('@capacitor/app');
 
-/** The app comes to the foreground; the first time, at start, is not told. */
-export const onShown = shown.on;
-export const onHidden = hidden.on;
+const visibility = signal<boolean>((emit) => {
+  if (native) void phone().then(({ App }) => App.addListener('appStateChange', ({ isActive }) => emit(isActive)));
+  else document.addEventListener('visibilitychange', () => emit(!document.hidden));
+  bench?.on('shown', () => emit(true));
+  bench?.on('hidden', () => emit(false));
+});
+
+const backKey = signal((emit) => {
+  if (native) void phone().then(({ App }) => App.addListener('backButton', () => emit()));
+  bench?.on('backKey', emit);
+});
+
+/** The app comes back to the foreground; its start is not told. */
+export const onShown = (listener: () => void) => visibility.on((shown) => shown && listener());
+export const onHidden = (listener: () => void) => visibility.on((shown) => shown || listener());
 
 /** The phone's back key. In a browser the back button walks the address instead. */
 export const onBackKey = backKey.on;
-
-if (native) {
-  void import('@capacitor/app').then(({ App }) => {
-    void App.addListener('appStateChange', ({ isActive }) => (isActive ? shown : hidden).emit());
-    void App.addListener('backButton', () => backKey.emit());
-  });
-} else {
-  document.addEventListener('visibilitychange', () => (document.hidden ? hidden : shown).emit());
-}
-bench?.on('shown', shown.emit);
-bench?.on('hidden', hidden.emit);
-bench?.on('backKey', backKey.emit);
 
 /** Starts the app afresh on its entry page. */
 export function restart() {
@@ -35,6 +33,6 @@ export function restart() {
 export async function quit() {
   bench?.record('quit');
   if (!native) return;
-  const { App } = await import('@capacitor/app');
+  const { App } = await phone();
   await App.exitApp().catch(() => {});
 }

@@ -1,2 +1,79 @@
-/** The system's answer: refused this time, or refused for good ("blocked"), so that it asks no more. */
-export type SystemPermission = 'granted' | 'refused' | 'blocked';
+import type { PermissionState } from '@capacitor/core';
+import { bench } from './bench';
+import { native } from './native';
+
+/**
+ * What the system says of a permission: "undecided" before the user was asked, "refused" while it may ask
+ * again, "blocked" when the user refused for good, "limited" for a part of the photo library.
+ */
+export type SystemPermission = 'granted' | 'limited' | 'undecided' | 'refused' | 'blocked';
+
+const answers: Record<PermissionState | 'limited', SystemPermission> = {
+  granted: 'granted',
+  limited: 'limited',
+  prompt: 'undecided',
+  'prompt-with-rationale': 'refused',
+  denied: 'blocked',
+};
+
+interface Service {
+  state(): Promise<PermissionState | 'limited'>;
+  ask(): Promise<PermissionState | 'limited'>;
+}
+
+const camera = () => import('@capacitor/camera');
+const files = () => import('@capacitor/filesystem');
+const location = () => import('@capacitor/geolocation');
+const pushes = () => import('@capacitor/push-notifications');
+
+const storage: Service = {
+  state: async () => (await (await files()).Filesystem.checkPermissions()).publicStorage,
+  ask: async () => (await (await files()).Filesystem.requestPermissions()).publicStorage,
+};
+
+/** By the short Android name. What is not listed needs no asking: the system grants it with the installation. */
+const services: Record<string, Service> = {
+  CAMERA: {
+    state: async () => (await (await camera()).Camera.checkPermissions()).camera,
+    ask: async () => (await (await camera()).Camera.requestPermissions({ permissions: ['camera'] })).camera,
+  },
+  READ_EXTERNAL_STORAGE: storage,
+  WRITE_EXTERNAL_STORAGE: storage,
+  /** The photo library of an iPhone. */
+  PHOTOS: {
+    state: async () => (await (await camera()).Camera.checkPermissions()).photos,
+    ask: async () => (await (await camera()).Camera.requestPermissions({ permissions: ['photos'] })).photos,
+  },
+  ACCESS_FINE_LOCATION: {
+    state: async () => (await (await location()).Geolocation.checkPermissions()).location,
+    ask: async () => (await (await location()).Geolocation.requestPermissions({ permissions: ['location'] })).location,
+  },
+  POST_NOTIFICATIONS: {
+    state: async () => (await (await pushes()).PushNotifications.checkPermissions()).receive,
+    ask: async () => (await (await pushes()).PushNotifications.requestPermissions()).receive,
+  },
+};
+
+async function answer(name: string, question: keyof Service): Promise<SystemPermission> {
+  if (!native) return bench?.setting('permissions')?.[name] ?? 'granted';
+  const service = services[name];
+  if (!service) return 'granted';
+  // A service that is switched off for the whole phone, such as the location, answers with a failure.
+  return service[question]().then((state) => answers[state], () => 'blocked');
+}
+
+export const permissionState = (name: string) => answer(name, 'state');
+
+/** Asks the user, unless the system knows the answer already. */
+export function askPermission(name: string) {
+  bench?.record('permission', name);
+  return answer(name, 'ask');
+}
+
+/** Opens this app's page in the system settings. */
+export async function openAppSettings() {
+  bench?.record('settings');
+  if (!native) return;
+  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings');
+  await NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App });
+}

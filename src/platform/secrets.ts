@@ -7,7 +7,7 @@ import { getStorage, removeStorage, setStorage } from './storage';
  */
 const secrets = new Map<string, string>();
 
-const keystore = async () => (await import('@aparajita/capacitor-secure-storage')).SecureStorage;
+const keystore = () => import('@aparajita/capacitor-secure-storage');
 
 function report(error: unknown) {
   console.warn('The keystore does not answer', error instanceof Error ? error.message : '');
@@ -17,7 +17,7 @@ function report(error: unknown) {
 export async function loadSecrets(): Promise<void> {
   if (!native) return;
   try {
-    const store = await keystore();
+    const { SecureStorage: store } = await keystore();
     for (const key of await store.keys()) {
       const value = await store.get(key);
       if (typeof value === 'string') secrets.set(key, value);
@@ -34,11 +34,11 @@ export function getSecret(key: string): string | undefined {
 export function setSecret(key: string, value: string) {
   if (!native) return setStorage(key, value);
   secrets.set(key, value);
-  keystore().then((store) => store.set(key, value)).catch(report);
+  keystore().then(({ SecureStorage }) => SecureStorage.set(key, value)).catch(report);
 }
 
 export function removeSecret(key: string) {
   if (!native) return removeStorage(key);
   secrets.delete(key);
-  keystore().then((store) => store.remove(key)).catch(report);
+  keystore().then(({ SecureStorage }) => SecureStorage.remove(key)).catch(report);
 }

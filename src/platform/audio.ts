@@ -1,0 +1,47 @@
+import { showFile, type FilePath } from './files';
+
+export interface AudioPlayer {
+  readonly paused: boolean;
+  /** In seconds; 0 until the recording is ready. */
+  readonly duration: number;
+  play(): void;
+  pause(): void;
+  seek(seconds: number): void;
+  /** Stops the sound and lets the recording go. */
+  close(): void;
+}
+
+export interface AudioEvents {
+  ready?(): void;
+  playing?(): void;
+  paused?(): void;
+  ended?(): void;
+  failed?(): void;
+}
+
+/** Plays a recording from the phone or from a web address. */
+export function audioPlayer(source: FilePath, { ready, playing, paused, ended, failed }: AudioEvents): AudioPlayer {
+  const audio = new Audio(showFile(source));
+  const listeners = { canplay: ready, play: playing, pause: paused, ended, error: failed };
+  const closed = new AbortController();
+  for (const [event, listener] of Object.entries(listeners)) {
+    if (listener) audio.addEventListener(event, () => listener(), { signal: closed.signal });
+  }
+  return {
+    get paused() {
+      return audio.paused;
+    },
+    get duration() {
+      return Number.isFinite(audio.duration) ? audio.duration : 0;
+    },
+    // A refusal to play comes as the "failed" event as well.
+    play: () => void audio.play().catch(() => {}),
+    pause: () => audio.pause(),
+    seek: (seconds) => void (audio.currentTime = seconds),
+    close() {
+      closed.abort();
+      audio.pause();
+      audio.removeAttribute('src');
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import type { bench } from './bench';
+import { fileSize, pathOf, readSlice } from './files';
+import type { Plugins } from './plugins';
+
+type Answers = Record<string, unknown>;
+
+/** What the plug-ins of a phone answer on the bench: a value, or what a function makes of the options. */
+const usual: { [Name in keyof Plugins]?: Answers } = {
+  'KJ-FileSlice': {
+    async start({ pathFileName, sliceSize }: { pathFileName: string; sliceSize: number }) {
+      const size = await fileSize(pathFileName);
+      const slices: { filePath: string }[] = [];
+      for (let start = 0; start < size; start += sliceSize) {
+        const slice = await readSlice(pathFileName, start, Math.min(size, start + sliceSize));
+        slices.push({ filePath: await pathOf(slice, String(slices.length + 1)) });
+      }
+      return { slices, error: '' };
+    },
+  },
+  'AThree-AlternateIcons': { change: { code: 0, msg: '' } },
+  'KuaiShou-SdkWX': {
+    getVideoAssets: ({ files }: { files: string[] }) => ({ assets: files }),
+    getImageAssets: ({ files }: { files: string[] }) => ({ assets: files }),
+    shareMedia: { errorCode: 1 },
+  },
+  'Html5app-Tiktok': { share: {} },
+};
+
+/** A plug-in as the bench plays it: every call is listed, and answered from the table. */
+export function standIn<Name extends keyof Plugins>(
+  device: NonNullable<typeof bench>,
+  name: Name,
+): Plugins[Name] | undefined {
+  const answers: Answers | undefined = (device.setting('plugins') ?? usual)[name];
+  if (!answers) return undefined;
+  const methods = Object.entries(answers).map(([method, answer]) => [
+    method,
+    async (options?: object) => {
+      device.record(name, { method, ...options });
+      return typeof answer === 'function' ? answer(options) : answer;
+    },
+  ]);
+  return Object.fromEntries(methods);
+}

@@ -1,0 +1,21 @@
+import { native } from './native';
+import { signal } from './signal';
+
+const height = signal<number>((emit) => {
+  if (native) {
+    void import('@capacitor/keyboard').then(({ Keyboard }) => {
+      void Keyboard.addListener('keyboardWillShow', ({ keyboardHeight }) => emit(keyboardHeight));
+      void Keyboard.addListener('keyboardWillHide', () => emit(0));
+    });
+    return;
+  }
+  const view = window.visualViewport;
+  view?.addEventListener('resize', () => emit(Math.max(0, window.innerHeight - view.height)));
+});
+
+/** Gives the height in px that the soft keyboard covers now; 0 once it is gone. */
+export const onKeyboardHeight = height.on;
+
+export function hideKeyboard() {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+}

@@ -1,0 +1,71 @@
+import type { PickedFile } from '@capawesome/capacitor-file-picker';
+import { fileName, freshPath, pathOf, type FilePath } from './files';
+import { native } from './native';
+
+export interface ChosenFile {
+  path: FilePath;
+  name: string;
+  size: number;
+  /** Media type, such as "audio/mpeg". */
+  type: string;
+}
+
+export interface FileChoice {
+  /** The most files to choose; 1 when left out. */
+  count?: number;
+  /** Media types or extensions, as a file input's accept list takes them. */
+  types?: string;
+}
+
+/** The web view's own chooser; with `capture` it opens the camera. Empty when the user left it. */
+export async function chooseInView({ count = 1, types = '' }: FileChoice, capture = false): Promise<ChosenFile[]> {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept: types, multiple: count > 1 });
+  if (capture) input.capture = 'environment';
+  input.hidden = true;
+  document.body.append(input);
+  const files = await new Promise<File[]>((resolve) => {
+    input.onchange = () => resolve([...(input.files ?? [])].slice(0, count));
+    input.oncancel = () => resolve([]);
+    input.click();
+  });
+  input.remove();
+  return Promise.all(
+    files.map(async (file) => ({
+      path: await pathOf(file, file.name),
+      name: file.name,
+      size: file.size,
+      type: file.type,
+    })),
+  );
+}
+
+type Picker = 'pickFiles' | 'pickImages' | 'pickVideos';
+
+/** Android hands out an address without a name, which may end with the choice: the file is copied to a path of its own. */
+async function ownPath({ path = '', name }: PickedFile): Promise<FilePath> {
+  if (!path.startsWith('content:')) return path;
+  const { FilePicker } = await import('@capawesome/capacitor-file-picker');
+  const copy = await freshPath(name);
+  await FilePicker.copyFile({ from: path, to: copy });
+  return copy;
+}
+
+async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): Promise<ChosenFile[]> {
+  const { FilePicker } = await import('@capawesome/capacitor-file-picker');
+  const mediaTypes = picker === 'pickFiles' && types ? { types: types.split(',') } : {};
+  const { files } = await FilePicker[picker]({ limit: count, ...mediaTypes }).catch(() => ({ files: [] }));
+  return Promise.all(
+    files.map(async (file) => {
+      const path = await ownPath(file);
+      return { path, name: file.name || fileName(path), size: file.size, type: file.mimeType };
+    }),
+  );
+}
+
+const choose = (picker: Picker, choice: FileChoice) =>
+  native ? chooseOnPhone(picker, choice) : chooseInView(choice);
+
+/** Each gives an empty list when the user left the chooser. */
+export const chooseFiles = (choice: FileChoice = {}) => choose('pickFiles', choice);
+export const choosePictures = (count = 1) => choose('pickImages', { count, types: 'image/*' });
+export const chooseVideos = (count = 1) => choose('pickVideos', { count, types: 'video/*' });

@@ -1,0 +1,35 @@
+import { bench } from './bench';
+import { isInstalled } from './launch';
+import { native } from './native';
+import { plugin } from './plugins';
+
+export interface ShareMessage {
+  provider: 'weixin';
+  /** A chat, or the moments: WeChat's share service spells the latter so. */
+  scene: 'WXSceneSession' | 'WXSenceTimeline';
+  /** 0 a web page, 2 a picture. */
+  type: 0 | 2;
+  href?: string;
+  title?: string;
+  /** The picture, or the web page's thumbnail: a path or a web address. */
+  imageUrl?: string;
+}
+
+/** The services that this phone can share to. */
+export async function shareServices(): Promise<{ id: 'weixin' }[]> {
+  return (await isInstalled('weixin')) ? [{ id: 'weixin' }] : [];
+}
+
+/** Builds without WeChat's own kit hand the message to the system's share sheet. */
+async function shareBySystem({ type, href, title, imageUrl }: ShareMessage) {
+  const { Share } = await import('@capacitor/share');
+  await Share.share(type === 2 && imageUrl ? { files: [imageUrl] } : { title, url: href });
+}
+
+/** Hands a message to the share service; fails when the user or the service refuses it. */
+export async function share(message: ShareMessage) {
+  bench?.record('share', message);
+  if (!native) return;
+  const wechat = plugin('weixin');
+  await (wechat ? wechat.share(message) : shareBySystem(message));
+}
