@@ -18,7 +18,7 @@ export interface BackOfficeOptions {
   quiet?: boolean;
 }
 
-/** The whole local service on one port: the app, /api, the file hosts. */
+/** The whole local service on one port: the app, /api and its backup host, the file hosts. */
 export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOptions = {}) {
   const app = fastify({
     logger: quiet ? false : { level: 'warn' },
@@ -26,8 +26,11 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
     forceCloseConnections: true,
   });
   crossOrigin(app);
-  if (serviceUrl) await app.register(forward, { prefix: '/api', serviceUrl });
-  else await app.register(api, { prefix: '/api', table: await loadEndpoints() });
+  const table = await loadEndpoints();
+  for (const prefix of ['/api', '/backup-api']) {
+    if (serviceUrl) await app.register(forward, { prefix, serviceUrl });
+    else await app.register(api, { prefix, table });
+  }
   await app.register(fileHost);
 
   if (dev) await serveSources(app);

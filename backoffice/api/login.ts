@@ -1,30 +1,32 @@
-import { randomBytes } from 'node:crypto';
 import { endpoints, must, ok, open, refuse, type Fields } from '../frame/endpoints';
 import { passwordMatches } from '../frame/passwords';
 import { issueToken, renewToken } from '../frame/sessions';
 import { checkCode, sendCode } from '../frame/smsCodes';
+import { isOn } from '../world/configs';
 import { corps } from '../world/corps';
-import { staff } from '../world/staff';
-
-/** Proves for ten minutes that a caller owns a phone number, until an account of it is chosen. */
-const preTokens = new Map<string, { tel: string; expires: number }>();
-
-const accountsOf = (tel: string) => staff.find((account) => account.tel === tel);
+import { issuePreToken, telOfPreToken, usePreToken } from '../world/preTokens';
+import { staff, type Staff } from '../world/staff';
 
 const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(data.tel) && String(data.tel), '请输入正确手机号');
 
-function proven(tel: string, accounts = accountsOf(tel)) {
-  const token = randomBytes(16).toString('hex');
-  preTokens.set(token, { tel, expires: Date.now() + 10 * 60_000 });
-  if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: token } });
+const accountsOf = (tel: string) => staff.find((account) => account.tel === tel && !account.leaveOffice);
+
+/** The first half of every sign-in: the phone number is proven, now an account of it can be chosen. */
+export function accountChoice(tel: string, accounts = accountsOf(tel)) {
+  const preToken = issuePreToken(tel);
+  if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: preToken } });
   const users = accounts.map(({ userId, userName, corpId }) => ({
     userId,
     userName,
     corpId,
     corpName: corps.get(corpId)!.corpName,
   }));
-  return ok({ data: { preToken: token, users } });
+  return ok({ data: { preToken, users } });
 }
+
+/** With the company's phone lock on, an account signs in on the phone that it is bound to. */
+const isLocked = (account: Staff, deviceNo: unknown) =>
+  isOn(account.corpId, '启用APP手机锁') && !!account.deviceNo && account.deviceNo !== deviceNo;
 
 export default endpoints({
   '/applogin/get-app-login-code.json': open(({ data }) => {
@@ -35,7 +37,7 @@ export default endpoints({
   '/applogin/login-by-code.json': open(({ data }) => {
     const tel = telOf(data);
     must(checkCode(tel, '登录', data.code), '验证码错误或已过期');
-    return proven(tel);
+    return accountChoice(tel);
   }),
 
   '/applogin/login-by-tel.json': open(({ data }) => {
@@ -44,14 +46,18 @@ export default endpoints({
     const accounts = accountsOf(tel);
     const matching = accounts.filter((account) => passwordMatches(data.password, account.passwordHash));
     if (accounts.length && !matching.length) return refuse('手机号或密码错误');
-    return proven(tel, matching);
+    return accountChoice(tel, matching);
   }),
 
-  '/applogin/login-user.json': open(({ data, signIn }) => {
-    const proof = preTokens.get(data.preToken);
+  // The carrier's token of a demo phone is its number.
+  '/applogin/login-univerify-tel.json': open(({ data }) => accountChoice(telOf({ tel: data.token }))),
+
+  '/applogin/login-user.json': open(({ data, headers, signIn }) => {
     const account = staff.get(data.userId);
-    if (!proof || proof.expires < Date.now() || account?.tel !== proof.tel) return refuse('登录已过期，请重新登录');
-    preTokens.delete(data.preToken);
+    if (!account || account.tel !== telOfPreToken(data.preToken)) return refuse('登录已过期，请重新登录');
+    if (account.freeze) return refuse('账号已冻结，请联系公司管理员');
+    if (isLocked(account, headers['app-device-no'])) return refuse('该账号已绑定其他手机', 29);
+    usePreToken(data.preToken);
     signIn(account.userId);
     return ok({ data: { appLoginToken: issueToken(account.userId) } });
   }),

@@ -48,13 +48,20 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
       return refuse(`接口不存在：${path}`, 404);
     }
 
-    const call = { ...(await readFields(request)), signIn, signOut, user: user! };
+    const { headers } = request;
+    const fileHost = `${request.protocol}://${request.host}/files/`;
+    const { data, files } = await readFields(request);
+    const call = { data: filePaths(data, fileHost), files, headers, signIn, signOut, user: user! };
     const answer = await answerOf(() => handler(call));
-    return reply
-      .type(typeof answer === 'string' ? 'text/plain; charset=utf-8' : 'application/json; charset=utf-8')
-      .send(typeof answer === 'string' ? answer : JSON.stringify(answer ?? null));
+    return typeof answer === 'string'
+      ? reply.type('text/plain; charset=utf-8').send(answer)
+      : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(answer ?? null), fileHost));
   });
 }
+
+/** The world keeps files by path ("/files/photo/living/7.jpg"); the app gets and sends them with the host that it asked. */
+const fileAddresses = (json: string, fileHost: string) => json.replace(/(?<!\w)\/files\//g, fileHost);
+const filePaths = (data: Fields, fileHost: string) => JSON.parse(JSON.stringify(data).replaceAll(fileHost, '/files/')) as Fields;
 
 async function answerOf(handle: () => unknown) {
   try {

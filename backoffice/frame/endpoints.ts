@@ -1,3 +1,4 @@
+import type { IncomingHttpHeaders } from 'node:http';
 import type { Staff } from '../world/staff';
 
 /** Form fields, JSON body and query in one record. Form texts stay texts. */
@@ -13,6 +14,7 @@ export interface UploadedFile {
 export interface OpenCall {
   data: Fields;
   files: UploadedFile[];
+  headers: IncomingHttpHeaders;
   /** Gives the caller a session; the reply carries its cookie. */
   signIn(userId: number): void;
   signOut(): void;

@@ -1,14 +1,17 @@
 import { table } from '../frame/table';
+import { cities, homeCity } from './places';
 
 export interface Corp {
   corpId: number;
   corpName: string;
   cityId: number;
-  cityName: string;
-  province: string;
+  /** The onboarding step that is reached; 6 when it is done. */
+  guideStatus: number;
 }
 
 export const corps = table<Corp>('corpId', () => [
-  { corpId: 1, corpName: '澄屿房产', cityId: 330100, cityName: '杭州', province: '浙江省' },
-  { corpId: 2, corpName: '禾渡置业', cityId: 330100, cityName: '杭州', province: '浙江省' },
+  { corpId: 1, corpName: '澄屿房产', cityId: homeCity, guideStatus: 6 },
+  { corpId: 2, corpName: '禾渡置业', cityId: homeCity, guideStatus: 6 },
 ]);
+
+export const cityOf = (corp: Corp) => cities.get(corp.cityId)!;

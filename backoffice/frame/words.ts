@@ -1,0 +1,2 @@
+/** The words of a text, each a type of its own: `Words<'sell rent'>` is `'sell' | 'rent'`. */
+export type Words<Text extends string> = Text extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : Text;

@@ -1,0 +1,31 @@
+import { omit } from '../frame/omit';
+import { configOf, type ConfigName } from './configs';
+import type { House } from './houses';
+
+/** How much of the door plate the company's lists show. */
+const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房列表页展示门牌号' } as const satisfies Record<
+  string,
+  ConfigName
+>;
+
+/** A listing as lists show it: without its secrets, and with no more of the door plate than the company wants. */
+export function houseRow(house: House) {
+  const plate = configOf(house.corpId, plateConfig[house.bizType]);
+  return {
+    ...omit(house, 'minPrice', 'buyPrice', 'privateRemark', 'keyPassword'),
+    ...(!plate.includes('栋座') && { blockNo: undefined, blockName: undefined }),
+    ...(!plate.includes('单元') && { unitNo: undefined, unitName: undefined }),
+    ...(!plate.includes('房号') && { cell: undefined }),
+    trustTimeRemain: trustTimeRemain(house),
+  };
+}
+
+const dayMs = 86_400_000;
+
+/** "剩45天"; before the entrustment begins, the day from which it counts: "2026-05-01起". */
+export function trustTimeRemain({ trustBegin, trustEnd }: Pick<House, 'trustBegin' | 'trustEnd'>) {
+  if (!trustBegin || !trustEnd) return '';
+  if (Date.parse(trustBegin) > Date.now()) return `${trustBegin}起`;
+  const days = Math.ceil((Date.parse(trustEnd) - Date.now()) / dayMs);
+  return days > 0 ? `剩${days}天` : '已到期';
+}
