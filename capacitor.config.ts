@@ -1,0 +1,16 @@
+import type { CapacitorConfig } from '@capacitor/cli';
+
+const config: CapacitorConfig = {
+  appId: process.env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
+  appName: 'Kestrum',
+  webDir: 'dist',
+  backgroundColor: '#F8F8F8',
+  appendUserAgent: 'Kestrum',
+  plugins: {
+    SplashScreen: { launchAutoHide: false },
+    StatusBar: { overlaysWebView: true, style: 'LIGHT', backgroundColor: '#F8F8F8' },
+    Keyboard: { resize: 'native' },
+  },
+};
+
+export default config;

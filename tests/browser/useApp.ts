@@ -1,0 +1,29 @@
+import { afterAll, afterEach, beforeAll } from 'vitest';
+import type { Browser } from 'playwright-core';
+import { createBackOffice } from '../../backoffice/server';
+import { startBrowser, visit, type Visit } from './app';
+
+/** One back office and one browser for a test file; every visit is a phone of its own. */
+export function useApp() {
+  let backOffice: Awaited<ReturnType<typeof createBackOffice>>;
+  let browser: Browser;
+  let url: string;
+
+  beforeAll(async () => {
+    backOffice = await createBackOffice({ quiet: true });
+    url = await backOffice.listen({ port: 0, host: '127.0.0.1' });
+    browser = await startBrowser();
+  });
+  afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
+  afterAll(async () => {
+    await browser?.close();
+    await backOffice?.close();
+  });
+
+  return {
+    get url() {
+      return url;
+    },
+    visit: (options: Omit<Visit, 'url'> = {}) => visit(browser, { url, ...options }),
+  };
+}
