@@ -18,6 +18,9 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
   css: { postcss: { plugins: [rpx()] } },
+  // Several developers' servers may run side by side; found later, a part of the screen library would reload the page.
+  cacheDir: `node_modules/.vite-${process.env.PORT ?? 'app'}`,
+  optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'dayjs'] },
   build: { target: 'es2022', cssCodeSplit: true, chunkSizeWarningLimit: 700 },
   test: {
     environment: 'happy-dom',

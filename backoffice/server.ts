@@ -40,7 +40,7 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
 
 async function serveSources(app: FastifyInstance) {
   const { createServer } = await import('vite');
-  const vite = await createServer({ root, server: { middlewareMode: true, hmr: false }, appType: 'spa' });
+  const vite = await createServer({ root, server: { middlewareMode: true, hmr: false, ws: false }, appType: 'spa' });
   app.addHook('onClose', () => vite.close());
   app.get('/*', (request, reply) => {
     reply.hijack();
