@@ -1,0 +1,108 @@
+// @vitest-environment node
+import { beforeEach, expect, test } from 'vitest';
+import { mergeEndpoints } from './frame/load';
+import { expireSessions } from './frame/sessions';
+import { resetWorld } from './frame/table';
+import { startBackOffice } from './testing';
+import { houses } from './world/houses';
+
+beforeEach(resetWorld);
+
+test('without a session only open endpoints answer', async () => {
+  const { client } = await startBackOffice();
+  const { post } = client();
+  expect((await post('/hello.json')).statusCode).toBe(200);
+  expect((await post('/user/get-app-user-info.json')).statusCode).toBe(316);
+  expect((await post('/no/such-thing.json')).statusCode).toBe(316);
+});
+
+test('the login token brings an expired session back, until the user signs out', async () => {
+  const { client } = await startBackOffice();
+  const { post, call, signIn, kept } = client();
+  await signIn('13800000003');
+  expireSessions();
+  expect((await post('/user/get-user-tel.json')).body).toBe('13800000003');
+
+  const first = kept.authorization!;
+  const { data } = await call('/applogin/refresh-token.json', { appLoginToken: first });
+  kept.authorization = data.appLoginToken;
+  expireSessions();
+  expect((await post('/user/get-user-tel.json')).statusCode).toBe(200);
+
+  await call('/logout.json');
+  expect((await post('/user/get-user-tel.json')).statusCode).toBe(316);
+});
+
+test('an account opens only to who proved its phone number', async () => {
+  const { client } = await startBackOffice();
+  const { call } = client();
+  const { data } = await call('/applogin/login-by-tel.json', { tel: '13800000004', password: 'kestrum123' });
+  expect(data.users).toHaveLength(2);
+  expect(await call('/applogin/login-user.json', { preToken: data.preToken, userId: 1 })).toMatchObject({ ok: false });
+  expect(await call('/applogin/login-by-tel.json', { tel: '13800000001', password: 'wrong' })).toMatchObject({ ok: false });
+});
+
+test('a path that nothing answers is refused by its name', async () => {
+  const { client } = await startBackOffice();
+  const { call, signIn } = client();
+  await signIn('13800000001');
+  expect((await call('/house/unheard-of.json')).msg).toContain('/house/unheard-of.json');
+});
+
+test('two files may not answer the same path', () => {
+  const found = {};
+  const owners = {};
+  mergeEndpoints(found, owners, 'one.ts', { '/a.json': () => 1 });
+  expect(() => mergeEndpoints(found, owners, 'two.ts', { '/a.json': () => 2 })).toThrow(/\/a\.json.*one\.ts.*two\.ts/);
+});
+
+test('files travel with the host that was asked, and are kept by path', async () => {
+  const { client } = await startBackOffice();
+  const { call, signIn } = client();
+  await signIn('13800000003');
+  const avatarUrl = 'http://localhost:80/files/upload/me.png';
+  await call('/org/update-avatar.json', { avatarUrl });
+  const { data } = await call('/user/get-app-user-info.json');
+  expect(data.user.avatarUrl).toBe(avatarUrl);
+});
+
+test('rights differ by role', async () => {
+  const { client } = await startBackOffice();
+  const rights = async (tel: string) => {
+    const { call, signIn } = client();
+    await signIn(tel);
+    return (await call('/user/get-current-user-with-auth.json')).data;
+  };
+  const [admin, manager, broker, assistant] = await Promise.all(['1', '2', '3', '5'].map((end) => rights(`1380000000${end}`)));
+  expect([admin, manager, broker, assistant].map((auth) => auth.visitSysConfig)).toEqual([true, false, false, false]);
+  expect([admin, manager, broker, assistant].map((auth) => auth.delHouse)).toEqual([true, true, false, false]);
+  expect([admin, manager, broker, assistant].map((auth) => auth.editHousePrice)).toEqual([true, true, true, false]);
+});
+
+test.each([
+  { contentId: 1, pages: [10, 10, 3, 0] },
+  { contentId: 2, pages: [10, 0] },
+])('the listings of batch transfer $contentId come in pages', async ({ contentId, pages }) => {
+  const { client } = await startBackOffice();
+  const { call, signIn } = client();
+  await signIn('13800000003');
+  const ids: number[] = [];
+  for (const [index, length] of pages.entries()) {
+    const { page } = await call('/house/page-for-batch-transfer-message.json', { contentId, current: index + 1, size: 10 });
+    expect(page.records).toHaveLength(length);
+    ids.push(...page.records.map((row: { houseId: number }) => row.houseId));
+  }
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
+test('a listing changes hands once, and private ones not to an assistant', async () => {
+  const { client } = await startBackOffice();
+  const { call, signIn } = client();
+  await signIn('13800000002');
+  const { houseId, serviceUserId } = houses.first((house) => house.openType === '私盘' && house.corpId === 1 && house.serviceUserId !== 7)!;
+  const move = (to: number) => call('/house/moveHouse', { houseId, serviceUserId: to, oldHouseServiceId: serviceUserId });
+  expect(await move(5)).toMatchObject({ ok: false, code: 95 });
+  expect(await move(7)).toMatchObject({ ok: true });
+  expect(houses.get(houseId)!.serviceUserId).toBe(7);
+  expect(await move(9)).toMatchObject({ ok: false });
+});

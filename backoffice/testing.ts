@@ -1,0 +1,33 @@
+import { onTestFinished } from 'vitest';
+import { createBackOffice, type BackOfficeOptions } from './server';
+import { demoPassword } from './world/staff';
+
+/** The service in this process, and a client that keeps its session as the app does. */
+export async function startBackOffice(options: BackOfficeOptions = {}) {
+  const app = await createBackOffice({ quiet: true, ...options });
+  onTestFinished(() => app.close());
+
+  function client() {
+    const kept: Record<string, string> = { 'x-app-cookie': '' };
+
+    async function post(path: string, payload: object = {}, headers: Record<string, string> = {}) {
+      const reply = await app.inject({ method: 'POST', url: `/api${path}`, payload, headers: { ...kept, ...headers } });
+      const cookie = reply.headers['x-app-set-cookie'];
+      if (cookie) kept['x-app-cookie'] = String(cookie).split(';')[0]!;
+      return reply;
+    }
+
+    const call = async (path: string, payload?: object) => (await post(path, payload)).json();
+
+    async function signIn(tel: string) {
+      const { data } = await call('/applogin/login-by-tel.json', { tel, password: demoPassword });
+      const reply = await call('/applogin/login-user.json', { preToken: data.preToken, userId: data.users[0].userId });
+      kept.authorization = reply.data.appLoginToken;
+      return reply;
+    }
+
+    return { post, call, signIn, kept };
+  }
+
+  return { app, client };
+}
