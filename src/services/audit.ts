@@ -1,0 +1,56 @@
+import { form } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+
+interface Approver {
+  userName: string;
+  avatarUrl?: string;
+}
+
+export interface ApprovalStep {
+  /** Who decided the step; none while it is open or when it was withdrawn. */
+  auditUser?: Approver;
+  auditTimeString?: string;
+  /** 1 passed, -1 rejected. */
+  status: number;
+  revokeUser?: Approver;
+  revokeTimeString?: string;
+  progressInstAuditorList?: Approver[];
+}
+
+/** One running or finished approval. */
+export interface Approval {
+  progressId: number;
+  curStepId: number;
+  /** 0 pending, 1 passed, -1 rejected, -2 withdrawn. */
+  status: number;
+  auditProgressInstStepStatus: number;
+  canAudit: boolean;
+  canRevoke: boolean;
+  canEdit: boolean;
+  applyUser: Approver;
+  createTimeString: string;
+  auditUserName?: string;
+  auditResult?: string;
+  progressInstStepList: ApprovalStep[];
+}
+
+interface ApprovalItem {
+  progressInst: Approval;
+  auditData?: Record<string, unknown>;
+  pendingData?: Record<string, unknown>;
+}
+
+type ItemKey = [item: { bizType: string; bizId: string | number }];
+type Decision = { progressId: number; bizType: string };
+
+export const auditApi = {
+  getAuditInfo: form<ApiReply<ApprovalItem>, ItemKey>('/audit/get-audit-info.json'),
+  getPendingInfo: form<ApiReply<ApprovalItem>, ItemKey>('/pending/get-pending-info.json'),
+  auditApprove: form<ApiReply, [decision: Decision & { curStepId: number }]>('/audit/audit-approve.json'),
+  auditReject: form<ApiReply, [decision: Decision & { curStepId: number; auditResult: string }]>('/audit/audit-reject.json'),
+  auditRevoke: form<ApiReply, [decision: Decision]>('/audit/audit-revoke.json'),
+  checkAudit: form<ApiReply, [item: { bizType: number; bizIds: string | number }]>('/audit/check-add-audit.json'),
+  listHouseLog: (houseId: string | number) =>
+    form<ApiReply & { page?: { records?: object[] } }>('/house/showDynamicByHouseId')({ houseId, logType: '全部' }),
+  listCustLog: (custId: string | number) => form<ApiReply & { logs?: object[] }>('/custLog/list-cust-log.json')({ custId, page: 0 }),
+};

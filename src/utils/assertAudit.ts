@@ -1,0 +1,54 @@
+import { tell, $toast } from '@/app/overlay';
+import { useGlobal } from '@/modules/global';
+import { auditApi } from '@/services/audit';
+import { checkedCode, type CheckedOperation, type HouseBusiness } from './auditType';
+import type { ApiReply } from './request';
+
+const missing = 'assertAudit map 未定义';
+
+/** Refusals that the user must read before going on. */
+const titles: Record<number, string | undefined> = { 91: '房源保护中', 92: '已有待审批' };
+
+/** Asks whether an approval may be filed and hands the reply to the caller. */
+export async function checkAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness): Promise<ApiReply> {
+  const bizType = checkedCode(operation, business);
+  if (!bizType) throw { ok: false, msg: missing };
+  return auditApi.checkAudit({ bizType, bizIds: houseId });
+}
+
+/** Asks whether an approval may be filed. A text in return means stop: the user has been told why. */
+export async function assertAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness) {
+  if (!checkedCode(operation, business)) {
+    $toast(missing);
+    return missing;
+  }
+  try {
+    const { ok, code, msg } = await checkAudit(operation, houseId, business);
+    if (ok) return undefined;
+    const title = titles[code];
+    if (title) await tell(msg, title, '确认');
+    else $toast(msg);
+    return msg || '无法提交审批';
+  } catch (error) {
+    console.warn('checkAudit', error);
+    $toast('审批查询异常');
+    return '审批查询异常';
+  }
+}
+
+/** Operations on a listing that a company may send through approval. */
+export type ApprovalSwitch =
+  | 'UploadVideo'
+  | 'UploadImg'
+  | 'UploadKey'
+  | 'UploadTrust'
+  | 'TurnInvalid'
+  | 'InvalidToValid'
+  | 'TurnOpenType'
+  | 'Seal'
+  | 'LookAlone'
+  | (string & {});
+
+/** Whether an operation on a listing goes to approval: then its button says "提交审批" and its success "提交成功". */
+export const needsApproval = (business: string, operation: ApprovalSwitch) =>
+  !!useGlobal().auditAuth[`house${business === 'sell' ? 'Sell' : 'Rent'}${operation}`];
