@@ -6,7 +6,10 @@ export const icons: Record<string, string> = {
   iconsearch: 'search',
   'iconx-circle': 'circle-x-filled',
   icondone: 'check',
+  iconx: 'x',
   iconedit: 'pencil',
+  iconchecked: 'circle-check-filled',
+  iconunchecked: 'circle',
 };
 
 /** Those that the first screen shows. */

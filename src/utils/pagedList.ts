@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef } from 'vue';
+import { computed, reactive, ref, shallowRef } from 'vue';
 import { $toast } from '@/app/toast';
 import { newest } from './newest';
 
@@ -19,7 +19,7 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
   const rows = shallowRef<Row[]>([]);
   const current = ref(0);
   const calls = newest();
-  const flags = reactive({ loading: false, pulling: false, downing: false, lasting: false, failed: false });
+  const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: false });
 
   async function loadPage(page: number) {
     const isNewest = calls.start();
@@ -65,5 +65,8 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
     await loadPage(current.value + 1);
   }
 
-  return reactive({ rows, current, flags, reload, restart, pull, next });
+  /** All that `f-list` takes. */
+  const bind = computed(() => ({ ...flags, dataSource: rows.value, pullEnable: true, onOnPulling: pull, onOnDowning: next }));
+
+  return reactive({ rows, current, flags, bind, reload, restart, pull, next });
 }

@@ -1,0 +1,24 @@
+import { onScopeDispose, watch, type Ref, type WatchSource } from 'vue';
+
+const distance = 100;
+
+/** Runs when the end comes within reach of the scroller's lower edge, and again when rows were added and it still is. */
+export function useNearEnd(scroller: Ref<HTMLElement | undefined>, end: Ref<HTMLElement | undefined>, rows: WatchSource, run: () => void) {
+  let observer: IntersectionObserver | undefined;
+  const stop = () => observer?.disconnect();
+
+  watch(
+    [end, rows],
+    () => {
+      stop();
+      if (!end.value) return;
+      observer = new IntersectionObserver((reports) => reports.at(-1)!.isIntersecting && run(), {
+        root: scroller.value,
+        rootMargin: `0px 0px ${distance}px`,
+      });
+      observer.observe(end.value);
+    },
+    { flush: 'post' },
+  );
+  onScopeDispose(stop);
+}

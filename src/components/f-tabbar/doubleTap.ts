@@ -1,0 +1,14 @@
+const gap = 300;
+
+/** Each tab page has a bar of its own; they share the last tap. */
+let lastTab = '';
+let timer: ReturnType<typeof setTimeout>;
+
+/** Answers whether the same tab was tapped a moment ago. */
+export function isDoubleTap(tab: string) {
+  if (tab === lastTab) return true;
+  lastTab = tab;
+  clearTimeout(timer);
+  timer = setTimeout(() => (lastTab = ''), gap);
+  return false;
+}
