@@ -1,6 +1,6 @@
 import { bench } from './bench';
-import { fileName, type FilePath } from './files';
-import { native } from './native';
+import { downloadFromBrowser, type FilePath } from './files';
+import { native, phoneSystem } from './native';
 
 /** Why the album took nothing. Code 2: the app may not write there; -100: the file is not taken under its name. */
 export interface AlbumRefusal {
@@ -22,9 +22,8 @@ async function androidAlbum() {
 }
 
 async function saveOnPhone(path: FilePath, kind: 'picture' | 'video') {
-  const { Capacitor } = await import('@capacitor/core');
   const { Media } = await import('@capacitor-community/media');
-  const albumIdentifier = Capacitor.getPlatform() === 'android' ? await androidAlbum() : undefined;
+  const albumIdentifier = phoneSystem() === 'android' ? await androidAlbum() : undefined;
   await (kind === 'video' ? Media.saveVideo({ path, albumIdentifier }) : Media.savePhoto({ path, albumIdentifier }));
 }
 
@@ -33,7 +32,7 @@ export async function saveToAlbum(path: FilePath, kind: 'picture' | 'video' = 'p
   bench?.record('album', { path, kind });
   if (!native) {
     const refusal = bench?.setting('albumRefusal');
-    if (!refusal) Object.assign(document.createElement('a'), { href: path, download: fileName(path) }).click();
+    if (!refusal) downloadFromBrowser(path);
     return refusal;
   }
   try {

@@ -12,7 +12,7 @@ const usual: { [Name in keyof Plugins]?: Answers } = {
       const slices: { filePath: string }[] = [];
       for (let start = 0; start < size; start += sliceSize) {
         const slice = await readSlice(pathFileName, start, Math.min(size, start + sliceSize));
-        slices.push({ filePath: await pathOf(slice, String(slices.length + 1)) });
+        slices.push({ filePath: await pathOf(slice, `${slices.length + 1}.slice`) });
       }
       return { slices, error: '' };
     },

@@ -8,14 +8,6 @@ import { native } from './native';
  */
 export type FilePath = string;
 
-export interface ChosenFile {
-  path: FilePath;
-  name: string;
-  size: number;
-  /** Media type, such as "audio/mpeg". */
-  type: string;
-}
-
 const browserFiles = new Map<FilePath, Blob>();
 
 /** Base64 text of this many bytes at a time passes between the app and the phone. */
@@ -147,10 +139,18 @@ export async function removeDocuments(folder: string): Promise<void> {
   await Filesystem.rmdir({ path: folder, directory: Directory.Data, recursive: true }).catch(() => {});
 }
 
-/** Shows a document with the app that the system has for it; false when there is none. */
+/** A browser hands a file out as a download: shown in a tab, a foreign document would run as a part of the app. */
+export function downloadFromBrowser(path: FilePath) {
+  Object.assign(document.createElement('a'), { href: path, download: fileName(path) }).click();
+}
+
+/** Opens a document with the app that the system has for it; false when there is none. */
 export async function openDocument(path: FilePath): Promise<boolean> {
-  bench?.record('openDocument', path);
-  if (!native) return Boolean(window.open(path, '_blank'));
+  bench?.record('document', path);
+  if (!native) {
+    downloadFromBrowser(path);
+    return true;
+  }
   const { FileOpener } = await import('@capacitor-community/file-opener');
   return FileOpener.open({ filePath: path, openWithDefault: true }).then(() => true, () => false);
 }

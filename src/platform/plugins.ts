@@ -38,8 +38,11 @@ export interface Plugins {
   };
 }
 
+const registered: Partial<Plugins> = {};
+
 /** The plug-in of that name, if this phone has it. */
 export function plugin<Name extends keyof Plugins>(name: Name): Plugins[Name] | undefined {
-  if (native) return Capacitor.isPluginAvailable(name) ? registerPlugin<Plugins[Name]>(name) : undefined;
-  return bench && standIn(bench, name);
+  if (!native) return bench && standIn(bench, name);
+  if (!registered[name] && Capacitor.isPluginAvailable(name)) registered[name] = registerPlugin<Plugins[Name]>(name);
+  return registered[name];
 }

@@ -1,0 +1,93 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+/** A phone as the app sees it: plug-ins that answer from a table and list what they were asked. */
+const phone = vi.hoisted(() => {
+  type Answer = (options: Record<string, string>) => unknown;
+  const files = new Map<string, string>();
+  const asked: { call: string; options: Record<string, unknown> }[] = [];
+  const answers: Record<string, Record<string, Answer>> = {
+    AppLauncher: { openUrl: () => ({ completed: true }) },
+    Camera: { checkPermissions: () => ({ camera: 'prompt' }), requestPermissions: () => ({ camera: 'denied' }) },
+    CapacitorHttp: { request: () => ({ status: 200, headers: { 'Set-Cookie': 'a=1' }, data: '{"ok":true}' }) },
+    FileTransfer: { uploadFile: () => ({ responseCode: '200', response: '{"ok":true}' }) },
+    Filesystem: {
+      writeFile: ({ path, data }) => (files.set(`file:///cache/${path}`, data!), { uri: `file:///cache/${path}` }),
+      deleteFile: ({ path }) => files.delete(path!),
+    },
+    PushNotifications: { register: () => listeners.get('registration')?.({ value: 'client-7' }) },
+  };
+  const listeners = new Map<string, (event: unknown) => void>();
+  Object.assign(window, {
+    androidBridge: {},
+    Capacitor: {
+      PluginHeaders: Object.entries(answers).map(([name, methods]) => ({
+        name,
+        methods: [
+          ...Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+          { name: 'addListener', rtype: 'callback' },
+          { name: 'removeListener', rtype: 'callback' },
+        ],
+      })),
+      convertFileSrc: (path: string) => path,
+      async nativePromise(plugin: string, method: string, options: Record<string, string>) {
+        asked.push({ call: `${plugin}.${method}`, options });
+        return answers[plugin]![method]!(options);
+      },
+      async nativeCallback(_plugin: string, _method: string, options: { eventName: string }, listener: () => void) {
+        listeners.set(options.eventName, listener);
+        return options.eventName;
+      },
+    },
+  });
+  return { answers, asked, files };
+});
+
+beforeEach(() => void (phone.asked.length = 0));
+
+const { pathOf } = await import('./files');
+const { send, upload } = await import('./http');
+
+test('a call goes through the phone’s own client, cookies and all', async () => {
+  const headers = { Cookie: 'JSESSIONID=1', 'Request-From': 3 };
+  const answer = await send({ url: 'https://api.invalid/名', method: 'post', headers, data: { a: 1 } }).response;
+  expect(answer).toEqual({ statusCode: 200, header: { 'set-cookie': 'a=1' }, data: { ok: true } });
+  expect(phone.asked[0]!.options).toMatchObject({
+    url: 'https://api.invalid/%E5%90%8D',
+    method: 'POST',
+    headers: { cookie: 'JSESSIONID=1', 'request-from': '3' },
+    data: 'a=1',
+  });
+
+  phone.answers.CapacitorHttp!.request = () => Promise.reject(new Error('The request timed out.'));
+  await expect(send({ url: 'https://api.invalid/' }).response).rejects.toMatchObject({ reason: 'timeout' });
+});
+
+test('an upload streams the whole form from a file, and a refusal is an answer', async () => {
+  const filePath = await pathOf(new Blob(['film']), 'a.mp4');
+  vi.stubGlobal('fetch', async () => new Response('film'));
+  let form = '';
+  phone.answers.FileTransfer!.uploadFile = ({ path }) => {
+    form = atob(phone.files.get(path!)!);
+    throw Object.assign(new Error('HTTP error'), { data: { httpStatus: 403, body: 'no' } });
+  };
+  const { statusCode, data } = await upload({ url: 'https://oss.invalid/', filePath, name: 'file' }).response;
+  expect({ statusCode, data }).toEqual({ statusCode: 403, data: 'no' });
+  expect(form).toContain('name="file"; filename="a.mp4"');
+  await vi.waitFor(() => expect([...phone.files.keys()]).toEqual([filePath]));
+  vi.unstubAllGlobals();
+});
+
+test('the system’s answers to a permission are told apart', async () => {
+  const { askPermission, permissionState } = await import('./permissions');
+  expect(await permissionState('CAMERA')).toBe('undecided');
+  expect(await askPermission('CAMERA')).toBe('blocked');
+  expect(await askPermission('CALL_PHONE')).toBe('granted');
+});
+
+test('a number goes to the dial screen, and the push service names this phone', async () => {
+  const { dial } = await import('./phone');
+  const { pushClientId } = await import('./push');
+  await dial('13800000000');
+  expect(phone.asked).toEqual([{ call: 'AppLauncher.openUrl', options: { url: 'tel:13800000000' } }]);
+  expect(await pushClientId()).toBe('client-7');
+});
