@@ -10,6 +10,7 @@ export const icons: Record<string, string> = {
   iconedit: 'pencil',
   iconchecked: 'circle-check-filled',
   iconunchecked: 'circle',
+  iconarrowdown: 'arrow-down',
 };
 
 /** Those that the first screen shows. */

@@ -1,4 +1,6 @@
-import { onScopeDispose, watch } from 'vue';
+import { inject, onScopeDispose, watch } from 'vue';
+import { pageKey } from './page';
+import { topPage } from './stack';
 
 /** What lies open above the page, the newest last: the back key closes it before the page. */
 const layers: (() => void)[] = [];
@@ -11,11 +13,12 @@ export function addLayer(close: () => void) {
   };
 }
 
-/** Lets the back key close a popup of a component while it is shown. */
+/** Lets the back key close a popup of a component while it is shown and no other page covers it. */
 export function useLayer(shown: () => boolean, close: () => void) {
+  const page = inject(pageKey, undefined);
   let remove: (() => void) | undefined;
   watch(
-    shown,
+    () => shown() && (!page || topPage() === page),
     (isShown) => {
       remove?.();
       remove = isShown ? addLayer(close) : undefined;
