@@ -14,9 +14,11 @@ export interface Approval {
   status: 0 | 1 | -1 | -2;
   applyUserId: number;
   createTime: string;
-  /** What takes effect when the approval passes. */
+  /** What the reviewer sees of the change. */
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each business files its own fields
   auditData: Record<string, any>;
+  /** Makes the change, once the approval has passed. */
+  apply?: () => void;
 }
 
 export const approvals = table<Approval>('progressId');
