@@ -11,6 +11,9 @@ export const icons: Record<string, string> = {
   iconchecked: 'circle-check-filled',
   iconunchecked: 'circle',
   iconarrowdown: 'arrow-down',
+  icontip: 'info-circle-filled',
+  'iconplus-circle': 'circle-plus',
+  'iconminus-circle': 'circle-minus',
 };
 
 /** Those that the first screen shows. */
