@@ -1,5 +1,7 @@
 import { form, json } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import type { GuardedReply } from './guardedView';
+import type { HouseDetailReply, HouseMedia, HouseMedium, HouseRank, PinState } from './houseRecord';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- many of these replies carry members of their own beside `data`
 type HouseReply = ApiReply & Record<string, any>;
@@ -38,16 +40,16 @@ export const houseApi = {
   getCorrectInitData: form<HouseReply, [houseId: string | number, type: string | number]>('/house/get-correct-init-data.json', 'houseId', 'type'),
   getDeptList: form<HouseReply, [deptName: string | number]>('/house/get-keydept-list.json', 'deptName'),
   getFollowLogs: post('/house/get-recently-house-log.json'),
-  getHouseCell: post('/house/get-cell-info.json'),
-  getHouseDetail: post('/house/get-house-details-by-id.json'),
+  getHouseCell: form<GuardedReply>('/house/get-cell-info.json'),
+  getHouseDetail: form<HouseDetailReply>('/house/get-house-details-by-id.json'),
   getHouseDynamic: post('/house/showDynamicByHouseId'),
   getHouseImgList: post('/house/xcx-get-houseImg-list.json'),
-  getHouseImgs: post('/house/getHouseImgList'),
+  getHouseImgs: form<ApiReply & HouseMedia & { cardImg?: HouseMedium[] }>('/house/getHouseImgList'),
   getHouseOwner: post('/house/list-house-owner.json'),
-  getHouseRank: post('/rankingHouse/get-ranking-house-data.json'),
+  getHouseRank: form<ApiReply<HouseRank | undefined>>('/rankingHouse/get-ranking-house-data.json'),
   getHouseRealTel: form<HouseReply, [houseId: string | number]>('/house/get-real-owner.json', 'houseId'),
   getHouseShareUrl: post('/portal/get-house-share-url.json'),
-  getHouseTop: post('/house-top/get-house-set-top-info.json'),
+  getHouseTop: form<ApiReply & PinState>('/house-top/get-house-set-top-info.json'),
   getHouseTopList: post('/house-top/get-house-top-list.json'),
   getInitDataForEditHouseOwner: form<HouseReply, [houseId: string | number, token: string | number]>('/house/get-init-data-for-edit-house-owner.json', 'houseId', 'token'),
   getNewHouseXcxUrlLink: post('/houseNew/get-xcx-url-link.json'),

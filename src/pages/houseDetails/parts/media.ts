@@ -1,0 +1,31 @@
+import type { HouseMedia } from '@/services/houseRecord';
+import { fileUrl } from '@/utils/config';
+
+/** One item of the media swiper. */
+export interface Slide {
+  /** The picture shown. */
+  url: string;
+  type: 'video' | 'img' | 'vrUrl';
+  imgType?: string;
+  video?: string;
+  vrUrl?: string;
+}
+
+const firstFrame = '?x-oss-process=video/snapshot,t_0,f_jpg,m_fast,ar_auto';
+
+export function mediaOf({ houseVideo = [], indoorImg = [], houseTypeImg = [], outdoorImg = [], vrUrl }: HouseMedia) {
+  const houseImgs = [...indoorImg, ...houseTypeImg, ...outdoorImg];
+  const slides = [...houseVideo, ...houseImgs].map(
+    ({ url, imgType }): Slide =>
+      imgType === '5' ? { type: 'video', url: url + firstFrame, video: url } : { type: 'img', url, imgType },
+  );
+  const cover = slides.find(({ type }) => type === 'img')?.url ?? fileUrl('image/xcx-house-vrimg.png');
+  return {
+    imgList: vrUrl ? [{ type: 'vrUrl', url: cover, vrUrl } satisfies Slide, ...slides] : slides,
+    houseImgs,
+    houseVideo,
+    indoorImgs: indoorImg,
+    houseTypeImgs: houseTypeImg,
+    outdoorImgs: outdoorImg,
+  };
+}

@@ -1,0 +1,94 @@
+import { usePage } from '@/app/page';
+import { open } from '@/app/stack';
+import type { ApiReply } from '@/utils/request';
+
+const followUpPage = '/pages/houseDetails/manageLog/editFollow/index';
+
+export interface FollowUpDue {
+  houseId: number | string;
+  bizType?: string;
+  /** Least count of Chinese characters. */
+  minWord?: number;
+  /** May change the company's rule, so the page tells where. */
+  visitSysConfig?: boolean;
+  /** What it is owed for: an owner's phone, a door plate, a change of open type, a lock password. */
+  followType: 'tel' | 'cell' | 'privateToPublic' | '2';
+  /** Ties the follow-up to one viewing. */
+  token?: string;
+  /** The follow-up settles what is owed. */
+  needDelete?: boolean;
+}
+
+const queryOf = ({ visitSysConfig, needDelete, ...due }: FollowUpDue) => ({
+  force: true,
+  ...due,
+  visitSysConfig: visitSysConfig ? 1 : 0,
+  needDelete: needDelete ? 1 : undefined,
+});
+
+/** The page that demands a follow-up, as an address for a page that opens it later itself. */
+export function followUpAddress(due: FollowUpDue) {
+  const given = Object.entries(queryOf(due)).filter(([, value]) => value !== undefined && value !== '');
+  return `${followUpPage}?${new URLSearchParams(given.map(([name, value]) => [name, String(value)]))}`;
+}
+
+/** Opens the page that demands a follow-up; once the user has left it, tells whether one was written. */
+export function demandFollowUp(due: FollowUpDue, initFollowLogs: () => void) {
+  return new Promise<boolean>((resolve) => {
+    let written = false;
+    const page = open(followUpPage, queryOf(due), { on: { initFollowLogs, onSuccess: () => (written = true) } });
+    if (page) page.hook('unload', () => queueMicrotask(() => resolve(written)));
+    else resolve(false);
+  });
+}
+
+export interface GuardedReply extends ApiReply {
+  /** When a follow-up must be written, if at all. */
+  status?: '不需要' | '查看前' | '查看后';
+  token?: string;
+}
+
+interface GuardedViewOptions<Reply> {
+  /** Asks for the protected data; with the token of an earlier reply, if there is one. */
+  ask: (token: string) => Promise<Reply>;
+  due: () => FollowUpDue;
+  initFollowLogs: () => void;
+  /** Asked when the view closes; left out, a follow-up after viewing is always owed. */
+  isOwed?: () => Promise<boolean>;
+}
+
+/**
+ * Protected data of a listing: owners, door plate. The service says whether a follow-up must be written
+ * before the data is shown, or after the user has closed it.
+ */
+export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollowLogs, isOwed }: GuardedViewOptions<Reply>) {
+  const page = usePage();
+  let token = '';
+  let viewing = false;
+
+  async function askOn(): Promise<{ reply: Reply; withToken: boolean } | undefined> {
+    const withToken = !!token;
+    const reply = await ask(token);
+    if (!page.isOpen()) return undefined;
+    if (reply.ok && reply.status === '查看前' && reply.token) {
+      token = reply.token;
+      return (await demandFollowUp({ ...due(), token }, initFollowLogs)) ? askOn() : undefined;
+    }
+    if (reply.ok) token = (reply.status === '查看后' && reply.token) || '';
+    return { reply, withToken };
+  }
+
+  return {
+    /** Resolves with what may be shown or the refusal; with nothing when the user owes a follow-up and wrote none. */
+    async view() {
+      if (viewing) return undefined;
+      viewing = true;
+      return askOn().finally(() => (viewing = false));
+    },
+    /** To be called once the user has closed the data. */
+    async closed() {
+      if (!token || (isOwed && !(await isOwed()))) return;
+      if (await demandFollowUp({ ...due(), token, needDelete: true }, initFollowLogs)) token = '';
+    },
+  };
+}
