@@ -1,38 +1,31 @@
-import { existsSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
-import { join, normalize } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { normalize } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import { renderPicture } from '../../build/pictures';
+import { pictureAt } from './pictures';
 import { storedFile } from './uploads';
 
-const pictures = fileURLToPath(new URL('../../pictures', import.meta.url));
-const rendered = new Map<string, Buffer>();
-
-/** The file host under /files and its short name /f: pictures by path, drawn from `pictures/`, and uploads. */
+/** The file host under /files and, by its short name, /f: uploads as they came, pictures drawn at the size asked for. */
 export async function fileHost(app: FastifyInstance) {
   for (const prefix of ['/files', '/f']) {
     app.get(`${prefix}/*`, async (request, reply) => {
       const path = normalize(`/${(request.params as { '*': string })['*']}`);
+      const process = (request.query as Record<string, string>)['x-oss-process'] ?? '';
+      if (path.startsWith('/missing/')) return reply.code(404).send();
+      if (process.startsWith('video/snapshot')) return reply.type('image/png').send(await pictureAt(firstFrame, 480));
       const upload = storedFile(path);
       if (upload) return reply.type(upload.type).send(upload.bytes);
-      if (path.startsWith('/missing/')) return reply.code(404).send();
       return reply
         .type('image/png')
         .header('cache-control', 'max-age=3600')
-        .send(await picture(path));
+        .send(await pictureAt(path, askedWidth(process)));
     });
   }
 }
 
-async function picture(path: string) {
-  const known = rendered.get(path);
-  if (known) return known;
-  const source = join(pictures, path.replace(/\.\w+$/, '.svg'));
-  const png = renderPicture(existsSync(source) ? await readFile(source, 'utf8') : placeholder);
-  rendered.set(path, png);
-  return png;
-}
+/** Stands for the first frame of every video. */
+const firstFrame = '/photo/living/1.jpg';
 
-const placeholder =
-  '<svg xmlns="http://www.w3.org/2000/svg" width="240" height="160"><rect width="240" height="160" fill="#F0F1F3"/></svg>';
+/** "image/resize,m_fill,h_160,w_240" → 240; a height alone counts as that of a square. */
+function askedWidth(process: string) {
+  const [size] = process.match(/(?<=\bw_)\d+/) ?? process.match(/(?<=\bh_)\d+/) ?? [];
+  return size ? Math.min(Number(size), 1920) : undefined;
+}

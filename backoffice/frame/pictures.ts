@@ -1,0 +1,35 @@
+import { readFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import { renderPicture } from '../../build/pictures';
+import { drawn } from '../../pictures/drawn';
+import { drawAvatar, drawPhoto, isPhotoKind } from '../../pictures/photos';
+import { chance } from './random';
+
+const folder = fileURLToPath(new URL('../../pictures', import.meta.url));
+
+/** So many different photos there are of each kind. */
+const variety = 48;
+
+const rendered = new Map<string, Buffer>();
+const mostRendered = 400;
+
+/** The picture at a path of the file host, as PNG whatever its ending, `width` pixels wide or at its own size. */
+export async function pictureAt(path: string, width?: number) {
+  const key = `${path} ${width}`;
+  const known = rendered.get(key);
+  if (known) return known;
+  const png = renderPicture((await sourceOf(path.replace(/^\/|\.\w+$/g, ''))) ?? placeholder, width);
+  if (rendered.size === mostRendered) rendered.clear();
+  rendered.set(key, png);
+  return png;
+}
+
+async function sourceOf(name: string) {
+  const [, kind = '', number = 0] = name.match(/^(?:photo\/)?(\w+)\/(\d+)$/) ?? [];
+  if (isPhotoKind(kind)) return drawPhoto(kind, chance(Number(number) % variety));
+  if (kind === 'avatar') return drawAvatar(chance(Number(number)));
+  return drawn[name] ?? readFile(`${folder}/${name}.svg`, 'utf8').catch(() => undefined);
+}
+
+const placeholder =
+  '<svg xmlns="http://www.w3.org/2000/svg" width="480" height="320"><rect width="480" height="320" fill="#EEF1F5"/><use href="glyph:photo" x="176" y="96" width="128" color="#C3CCD8"/></svg>';
