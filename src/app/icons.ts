@@ -12,6 +12,8 @@ export const icons: Record<string, string> = {
   iconunchecked: 'circle',
   iconarrowdown: 'arrow-down',
   icontip: 'info-circle-filled',
+  iconhelp: 'help-circle',
+  iconxialaxiaosanjiao: 'caret-down-filled',
   'iconplus-circle': 'circle-plus',
   'iconminus-circle': 'circle-minus',
 };

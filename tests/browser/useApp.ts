@@ -1,9 +1,10 @@
 import { afterAll, afterEach, beforeAll } from 'vitest';
 import type { Browser } from 'playwright-core';
+import { resetWorld } from '../../backoffice/frame/table';
 import { createBackOffice } from '../../backoffice/server';
 import { startBrowser, visit, type Visit } from './app';
 
-/** One back office and one browser for a test file; every visit is a phone of its own. */
+/** One back office and one browser for a test file; every test starts on a fresh world, every visit is a phone of its own. */
 export function useApp() {
   let backOffice: Awaited<ReturnType<typeof createBackOffice>>;
   let browser: Browser;
@@ -14,7 +15,10 @@ export function useApp() {
     url = await backOffice.listen({ port: 0, host: '127.0.0.1' });
     browser = await startBrowser();
   });
-  afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()));
+    resetWorld();
+  });
   afterAll(async () => {
     await browser?.close();
     await backOffice?.close();

@@ -6,5 +6,7 @@ export default defineConfig({
     testTimeout: 30_000,
     hookTimeout: 60_000,
     maxWorkers: 4,
+    // The code of every text message.
+    env: { DEMO_CODE: '123456' },
   },
 });

@@ -1,0 +1,98 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { appConfig, pageConfig } from './appConfig';
+import { pick } from './page';
+import { routes, tabPages } from './pages';
+import { back, closePage, open, relaunch, replace, stack, switchTab, topRoute, visiblePages } from './stack';
+
+const list = '/pages/houseBatch/index';
+const detail = '/pages/houseDetails/index';
+const picker = '/pages/houseDetails/searchAgent/index';
+
+beforeEach(() => void relaunch(tabPages[2]!));
+
+describe('page table', () => {
+  it('names the same pages with the same settings in its three forms', () => {
+    expect(routes).toHaveLength(300);
+    expect(pageConfig.pages.map(({ path }) => `/${path}`)).toEqual(routes.map(({ path }) => path));
+    expect(appConfig.pages[0]).toBe(appConfig.entryPagePath);
+    const dialog = routes.find(({ path }) => path === '/pages/dialog/index')!;
+    const { phone, ...common } = pageConfig.pages.find(({ path }) => path === 'pages/dialog/index')!.style as { phone: object };
+    expect({ ...common, ...phone }).toEqual(dialog.window);
+    expect(Object.keys(common)).toEqual(['disableScroll', 'popGesture']);
+  });
+});
+
+describe('page stack', () => {
+  it('hands queries over as text and leaves empty values out', () => {
+    const page = open(`${detail}?houseId=7`, { bizType: 'sell', cell: '3&4#', price: 0, owner: null, remark: '' })!;
+    expect(page.query).toEqual({ houseId: '7', bizType: 'sell', cell: '3&4#', price: '0' });
+    expect(page.address).toBe('#/pages/houseDetails/index?houseId=7&bizType=sell&cell=3%264%23&price=0');
+  });
+
+  it('refuses an unknown route and stays where it is', () => {
+    expect(open('/pages/nowhere/index')).toBeUndefined();
+    expect(topRoute()).toBe('pages/workbench/index');
+  });
+
+  it('answers the opener even after the page has closed, and nobody after a replacement', () => {
+    const update = vi.fn();
+    const page = open(detail, {}, { on: { update } })!;
+    back();
+    page.answer('update', 1);
+    expect(update).toHaveBeenCalledExactlyOnceWith(1);
+    open(detail, {}, { on: { update } });
+    replace(list)!.answer('update', 2);
+    expect(update).toHaveBeenCalledTimes(1);
+  });
+
+  it('keeps a message until the page listens', async () => {
+    const page = open(picker, {}, { send: { initData: { likeUser: [] } } })!;
+    const listener = vi.fn();
+    page.listen('initData', listener);
+    expect(listener).not.toHaveBeenCalled();
+    await Promise.resolve();
+    expect(listener).toHaveBeenCalledExactlyOnceWith({ likeUser: [] });
+  });
+
+  it('unloads the upper page before the lower one shows', () => {
+    const steps: string[] = [];
+    stack[0]!.hook('show', () => steps.push('show'));
+    open(detail)!.hook('unload', () => steps.push('unload detail'));
+    open(picker)!.hook('unload', () => steps.push('unload picker'));
+    back(2);
+    expect(steps).toEqual(['unload picker', 'unload detail', 'show']);
+  });
+
+  it('closes one page and leaves those opened on top of it', () => {
+    const page = open(detail)!;
+    open(picker);
+    closePage(page);
+    expect(topRoute()).toBe('pages/houseDetails/searchAgent/index');
+    expect(stack).toHaveLength(2);
+  });
+
+  it('keeps tab pages alive and closes what lies on them', () => {
+    const [workbench] = stack;
+    const page = open(detail)!;
+    switchTab(tabPages[0]!);
+    expect(page.closed).toBe(true);
+    switchTab(tabPages[2]!);
+    expect(stack).toEqual([workbench]);
+  });
+
+  it('shows the page beneath a transparent one', () => {
+    open(detail);
+    open('/pages/dialog/index');
+    expect([...visiblePages.value].map(({ route }) => route.path)).toEqual([detail, '/pages/dialog/index']);
+  });
+
+  it('resolves a picker with its answer, or with nothing when the user left it', async () => {
+    const chosen = pick<number>(picker, {}, 'getAgent');
+    stack.at(-1)!.answer('getAgent', 5);
+    back();
+    expect(await chosen).toBe(5);
+    const left = pick<number>(picker, {}, 'getAgent');
+    back();
+    expect(await left).toBeUndefined();
+  });
+});
