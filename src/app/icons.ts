@@ -13,6 +13,7 @@ export const icons: Record<string, string> = {
   iconarrowdown: 'arrow-down',
   icontip: 'info-circle-filled',
   iconhelp: 'help-circle',
+  iconpaixu2x: 'arrows-sort',
   iconxialaxiaosanjiao: 'caret-down-filled',
   'iconplus-circle': 'circle-plus',
   'iconminus-circle': 'circle-minus',

@@ -6,5 +6,5 @@ export const isOwnFile = (url: string) => [hosts.file, hosts.shortFile].some((ho
 /** The file host processes a picture on the way: `processed(url, 'image/resize,w_240')`. */
 export const processed = (url: string, steps: string) => (url.includes('x-oss-process') ? url : `${url}?x-oss-process=${steps}`);
 
-/** The small crop that lists show; pictures of other hosts are taken as they are. */
-export const listCrop = (url: string) => (isOwnFile(url) ? processed(url, 'image/resize,m_fill,h_160,w_240') : url);
+/** The small crop that lists show; pictures of outside sources are taken as they are. */
+export const listCrop = (url: string) => (isOwnFile(url) || url.includes('tarnwick') ? processed(url, 'image/resize,m_fill,h_160,w_240') : url);
