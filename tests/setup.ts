@@ -5,6 +5,6 @@ import { beforeEach, vi } from 'vitest';
 vi.mock('@/app/pageLoader', () => ({ loadedPage: () => undefined, loadPage: async () => ({}) }));
 
 beforeEach(() => {
-  localStorage.clear();
+  globalThis.localStorage?.clear();
   setActivePinia(createPinia());
 });
