@@ -32,8 +32,6 @@ let host = '';
 const ask = async (call: Parameters<typeof send>[0]) => (await send<Echo>({ ...call, url: host + call.url }).response).data;
 
 beforeAll(async () => {
-  // The test browser logs every failed call.
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
   host = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   (window as unknown as { happyDOM: { setURL(url: string): void } }).happyDOM.setURL(`${host}/`);
