@@ -1,0 +1,7 @@
+// Measures the production build in Chromium on a processor slowed down four times.
+import { build, installBrowser, installPackages, run } from './setup.mjs';
+
+installPackages();
+installBrowser();
+build({ always: true });
+run('node_modules/.bin/tsx', ['scripts/bench/main.ts', ...process.argv.slice(2)]);

@@ -1,0 +1,43 @@
+import { gzipSync } from 'node:zlib';
+import type { Page, Response } from 'playwright-core';
+import { report, slowDown } from './figures';
+
+const entry = '.page[data-route="/pages/workbench/index"] .navbar, .page[data-route="/pages/workbench/index"] .page-content > *';
+
+async function zipped(responses: Response[]) {
+  const sizes = await Promise.all(responses.map(async (response) => gzipSync(await response.body()).length));
+  return sizes.reduce((sum, size) => sum + size, 0) / 1000;
+}
+
+/** From the tap until the next page stands on the screen. */
+const tapTime = (page: Page, route: string) =>
+  page.evaluate(async (target) => {
+    const from = performance.now();
+    history.pushState(null, '', `#${target}`);
+    dispatchEvent(new PopStateEvent('popstate', { state: null }));
+    while (!document.querySelector(`.page[data-route="${target}"]:not(.covered) .page-content`)) await new Promise(requestAnimationFrame);
+    return performance.now() - from;
+  }, route);
+
+/** What the entry page needs before it is drawn, and how fast the next one stands. */
+export async function measureStart(page: Page, url: string) {
+  const session = await slowDown(page);
+  const loaded: Response[] = [];
+  page.on('response', (response) => loaded.push(response));
+  await page.goto('about:blank');
+  loaded.length = 0;
+  await page.goto(`${url}/`, { waitUntil: 'commit' });
+  await page.locator(entry).first().waitFor({ state: 'attached' });
+  const before = [...loaded];
+  const { metrics } = await session.send('Performance.getMetrics');
+  const script = metrics.find(({ name }) => name === 'ScriptDuration')!.value * 1000;
+
+  const ending = (suffix: string) => before.filter((response) => new URL(response.url()).pathname.endsWith(suffix));
+  report('JS before the entry page is drawn (gzip)', await zipped(ending('.js')), 'kB', 120);
+  report('CSS before the entry page is drawn (gzip)', await zipped(ending('.css')), 'kB', 30);
+  report('script time until then', script, 'ms');
+
+  await tapTime(page, '/pages/updatePwd/index');
+  await tapTime(page, '/pages/workbench/index');
+  report('from the tap to the next page, its code loaded', await tapTime(page, '/pages/updatePwd/index'), 'ms', 100);
+}
