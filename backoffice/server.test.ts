@@ -108,3 +108,25 @@ test('a listing changes hands once, and private ones not to an assistant', async
   expect(houses.get(houseId)!.serviceUserId).toBe(7);
   expect(await move(9)).toMatchObject({ ok: false });
 });
+
+test('in front of a real service, sessions and uploads pass through', async () => {
+  const real = await startBackOffice();
+  const serviceUrl = `${await real.app.listen({ port: 0 })}/api`;
+  const { client } = await startBackOffice({ serviceUrl });
+  const { post, call, signIn } = client();
+  await signIn('13800000003');
+  expect((await post('/user/get-user-tel.json')).body).toBe('13800000003');
+
+  const form = new FormData();
+  form.append('file', new Blob(['a tone']), 'tone.mp3');
+  const { payload, headers } = await encoded(form);
+  const { imgUrl, fileName } = (await post('/common/upload-file.json', payload, headers)).json();
+  expect(fileName).toBe('tone.mp3');
+  expect(await (await fetch(imgUrl)).text()).toBe('a tone');
+  expect(await call('/common/upload-file.json')).toMatchObject({ ok: false });
+});
+
+async function encoded(form: FormData) {
+  const request = new Request('http://service', { method: 'POST', body: form });
+  return { payload: Buffer.from(await request.arrayBuffer()), headers: { 'content-type': request.headers.get('content-type')! } };
+}
