@@ -1,6 +1,8 @@
 import { omit } from '../frame/omit';
 import { configOf, type ConfigName } from './configs';
 import type { House } from './houses';
+import { may } from './rights';
+import type { Staff } from './staff';
 
 /** How much of the door plate the company's lists show. */
 const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房列表页展示门牌号' } as const satisfies Record<
@@ -18,6 +20,16 @@ export function houseRow(house: House) {
     ...(!plate.includes('房号') && { cell: undefined }),
     trustTimeRemain: trustTimeRemain(house),
   };
+}
+
+const place = ['blockNo', 'blockName', 'unitNo', 'unitName', 'cell', 'address'] as const;
+const figures = ['price', 'unitPrice', 'area', 'room', 'hall', 'toilet', 'balcony', 'floor', 'district', 'zone'] as const;
+
+/** A row as one member of staff may see it: a sealed listing tells nobody its place, and its figures to few. */
+export function rowFor(user: Staff, house: House) {
+  const row = houseRow(house);
+  if (!house.seal) return row;
+  return omit(row, ...place, ...(may(user, 'viewSealHouse') ? [] : figures));
 }
 
 const dayMs = 86_400_000;

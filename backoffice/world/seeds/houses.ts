@@ -288,5 +288,11 @@ function consistent(house: House): House {
   if (house.trustType !== '无委托书') house.trustUserId = serviceUserId;
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') house.serviceUserId = undefined;
+  if (house.houseSubType === '自建房') house.subType = '自建房';
+  if (house.bizType === 'sell' && house.houseId % 3 === 0) house.checkNo = `3301${String(house.houseId * 7919).padStart(8, '0')}`;
+  if (house.bizType === 'rent') {
+    house.checkInTime = daysAgo(14 - ((house.houseId * 13) % 60)).slice(0, 10);
+    house.rentalExpiryTime = daysAgo(-30 - ((house.houseId * 17) % 400)).slice(0, 10);
+  }
   return house;
 }
