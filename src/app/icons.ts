@@ -10,13 +10,19 @@ export const icons: Record<string, string> = {
   iconedit: 'pencil',
   iconchecked: 'circle-check-filled',
   iconunchecked: 'circle',
+  iconupload: 'photo-plus',
+  iconvideo: 'video-plus',
   iconarrowdown: 'arrow-down',
   icontip: 'info-circle-filled',
+  iconplay: 'player-play-filled',
+  iconpause: 'player-pause-filled',
   iconhelp: 'help-circle',
   iconpaixu2x: 'arrows-sort',
   iconxialaxiaosanjiao: 'caret-down-filled',
   'iconplus-circle': 'circle-plus',
   'iconminus-circle': 'circle-minus',
+  iconstar: 'star-filled',
+  iconpin: 'pin-filled',
 };
 
 /** Those that the first screen shows. */

@@ -8,3 +8,14 @@ export const processed = (url: string, steps: string) => (url.includes('x-oss-pr
 
 /** The small crop that lists show; pictures of outside sources are taken as they are. */
 export const listCrop = (url: string) => (isOwnFile(url) || url.includes('tarnwick') ? processed(url, 'image/resize,m_fill,h_160,w_240') : url);
+
+const screenSize = 'resize,h_1080,w_1920';
+
+/** What the full-screen view asks for: no more than a screen can show. */
+export function fullSize(url: string) {
+  if (!isOwnFile(url)) return url;
+  return url.includes('?x-oss-process=image') ? `${url}/${screenSize}` : `${url}?x-oss-process=image/${screenSize}`;
+}
+
+/** A film's first frame as a picture, made by the file host. */
+export const firstFrame = (url: string) => processed(url, 'video/snapshot,t_0,f_jpg,m_fast');

@@ -1,0 +1,102 @@
+import { onScopeDispose, ref, watch, type Ref } from 'vue';
+import { $toast } from '@/app/overlay';
+import { useGlobal } from '@/modules/global';
+import { removeFile, showFile, type FilePath } from '@/platform/files';
+import type { ChosenFile } from '@/platform/picker';
+import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from '@/utils/uploadFile';
+
+export interface GridFile {
+  /** Address of the stored file. */
+  url: string;
+  fileName?: string;
+  /** "video", or the extension of a file that is no picture. */
+  ext?: string;
+}
+
+/** A file that has no address yet. */
+export interface PendingFile extends ChosenFile {
+  ext?: string;
+  /** 0 to 100. */
+  progress: number;
+  /** The upload failed and waits for another try. */
+  error: boolean;
+}
+
+export const isPicture = ({ ext }: { ext?: string }) => !ext || ext === 'img';
+
+interface Sending {
+  target: () => FileUpload;
+  /** Makes a file ready to be sent. */
+  prepare: (file: ChosenFile) => Promise<FilePath>;
+  stored: (reply: StoredFile) => void;
+  failed: (failure: UploadFailure) => void;
+  /** Nothing is left to send. */
+  ended: () => void;
+}
+
+/**
+ * The files of one grid: `stored` in the order in which they got their addresses, then `pending`. One is sent after the
+ * other, so that the order is the chosen one.
+ */
+export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
+  const pending = ref<PendingFile[]>([]);
+  /** What was sent from here needs no way back over the network to be seen. */
+  const copies = new Map<string, string>();
+  let running = false;
+  let left = false;
+
+  const global = useGlobal();
+  const uploads = () => pending.value.filter(({ error }) => !error).length;
+  const count = (now: number, before: number) => global.updateImageUploading(global.imageUploading + now - before);
+  watch(uploads, count, { flush: 'sync' });
+  onScopeDispose(() => {
+    left = true;
+    count(0, uploads());
+  });
+
+  function fail(file: PendingFile, failure: UploadFailure) {
+    file.error = true;
+    if (isStorageFull(failure)) {
+      pending.value.forEach((other) => (other.error = true));
+      void tellStorageFull();
+    } else $toast(failure.msg || '上传失败');
+    sending.failed(failure);
+  }
+
+  async function send(file: PendingFile) {
+    const isWanted = () => !left && pending.value.includes(file);
+    try {
+      const path = await sending.prepare(file);
+      const reply = await uploadFile(path, sending.target(), (percent) => (file.progress = percent));
+      if (path !== file.path) void removeFile(path);
+      if (!isWanted()) return;
+      copies.set(reply.imgUrl, showFile(file.path));
+      pending.value = pending.value.filter((other) => other !== file);
+      stored.value = [...stored.value, { url: reply.imgUrl, fileName: reply.fileName, ext: file.ext }];
+      sending.stored(reply);
+    } catch (failure) {
+      if (isWanted()) fail(file, failure as UploadFailure);
+    }
+  }
+
+  async function run() {
+    if (running) return;
+    running = true;
+    for (let next; !left && (next = pending.value.find(({ error }) => !error)); ) await send(next);
+    running = false;
+    if (!left) sending.ended();
+  }
+
+  return {
+    pending,
+    addressOf: (file: GridFile | PendingFile) => ('url' in file ? (copies.get(file.url) ?? file.url) : showFile(file.path)),
+    add(files: ChosenFile[]) {
+      pending.value.push(...files.map((file) => ({ ...file, progress: 0, error: false })));
+      void run();
+    },
+    retry(file: PendingFile) {
+      Object.assign(file, { progress: 0, error: false });
+      void run();
+    },
+  };
+}

@@ -1,0 +1,48 @@
+import { fileName, fileOf, pathOf, type FilePath } from '@/platform/files';
+import type { ChosenFile } from '@/platform/picker';
+import type { ShrinkAnswer, ShrinkTask } from './shrink.worker';
+
+/** Above this size a picture that is no JPEG loses quality in proportion. */
+const target = 2 * 2 ** 20;
+const usualQuality = 0.8;
+
+let worker: Worker | undefined;
+let count = 0;
+
+/** Scales and encodes off the main thread; one picture at a time, since each stands in memory as bare pixels. */
+function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob> {
+  worker ??= new Worker(new URL('./shrink.worker.ts', import.meta.url), { type: 'module' });
+  const own = worker;
+  const id = ++count;
+  return new Promise((done, failed) => {
+    const end = new AbortController();
+    const { signal } = end;
+    own.addEventListener(
+      'message',
+      ({ data }: MessageEvent<ShrinkAnswer>) => {
+        if (data.id !== id) return;
+        end.abort();
+        if (data.picture) done(data.picture);
+        else failed(new Error(data.error));
+      },
+      { signal },
+    );
+    own.addEventListener('error', () => failed(new Error('no worker')), { signal });
+    own.postMessage({ id, ...task });
+  });
+}
+
+/**
+ * A smaller copy to send, with the lines of a watermark if there are any; the picture itself when it cannot be read
+ * or is small as it is.
+ */
+export async function shrink({ path, size, type }: ChosenFile, watermark: string[] = []): Promise<FilePath> {
+  try {
+    const quality = size > target && type !== 'image/jpeg' ? target / size : usualQuality;
+    const copy = await inWorker({ picture: await fileOf(path), quality, watermark });
+    if (copy.size >= size && !watermark.length) return path;
+    return await pathOf(copy, fileName(path).replace(/(\.\w+)?$/, copy.type === 'image/png' ? '.png' : '.jpg'));
+  } catch {
+    return path;
+  }
+}

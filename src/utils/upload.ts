@@ -1,0 +1,24 @@
+import type { FilePath } from '@/platform/files';
+import { uploadFile, type FileUpload, type StoredFile } from './uploadFile';
+import { compressImg, uploadImg, type PictureChoice } from './uploadImg';
+
+/**
+ * Lets the user choose pictures, shrinks them and sends them in one call. `success` gets the reply of each stored
+ * picture, `fail` the first failure, which the user has been told already.
+ */
+export function upload(
+  { options, ...target }: FileUpload & { options?: PictureChoice },
+  success: (stored: StoredFile) => void,
+  fail?: (failure: unknown) => void,
+) {
+  void compressImg({
+    ...options,
+    success: (files) => void uploadImg({ files, options: target, success, error: fail }),
+    error: fail,
+  });
+}
+
+/** Sends a recording and resolves with its address; rejects with an `UploadFailure`. */
+export async function uploadAudio({ path }: { path: FilePath }): Promise<string> {
+  return (await uploadFile(path, { data: { type: 'other' } })).imgUrl;
+}

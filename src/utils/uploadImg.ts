@@ -1,0 +1,88 @@
+import { $toast, busy, tell } from '@/app/overlay';
+import type { FilePath } from '@/platform/files';
+import type { ChosenFile } from '@/platform/picker';
+import { chooseImage, type PictureSource } from './overwrite';
+import { shrink } from './shrink';
+import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from './uploadFile';
+
+export interface PictureChoice {
+  count?: number;
+  sourceType?: PictureSource[];
+}
+
+/** A chosen picture and the file to send in its place; the same one when it could not be shrunk. */
+export interface CompressedImg {
+  temp: FilePath;
+  compress: FilePath;
+}
+
+export type CompressStep = (event: 'startCompress' | 'endCompress' | 'errorCompress', detail?: { imgLen: number } | unknown) => void;
+
+const largest = 20 * 2 ** 20;
+
+/** Refuses the whole choice when one of its pictures is too large. */
+export function refuseTooLarge(pictures: ChosenFile[], limit = largest) {
+  if (!pictures.some(({ size }) => size >= limit)) return;
+  setTimeout(() => $toast(`上传图片不能超过${Math.round(limit / 2 ** 20)}M`), 1000);
+  throw '取消上传';
+}
+
+async function chooseAndShrink(choice: PictureChoice, tell: CompressStep): Promise<CompressedImg[]> {
+  const pictures = await chooseImage(choice);
+  const idle = busy('处理图片...');
+  try {
+    refuseTooLarge(pictures);
+    tell('startCompress', { imgLen: pictures.length });
+    const files = await Promise.all(pictures.map(async (picture) => ({ temp: picture.path, compress: await shrink(picture) })));
+    tell('endCompress');
+    return files;
+  } finally {
+    idle();
+  }
+}
+
+/** Lets the user choose pictures and shrinks them; `error` also gets the user's leaving of the chooser. */
+export async function compressImg({
+  callback = () => {},
+  success,
+  error,
+  ...choice
+}: PictureChoice & {
+  callback?: CompressStep;
+  success?: (files: CompressedImg[]) => void;
+  error?: (cause: unknown) => void;
+}) {
+  await chooseAndShrink(choice, callback).then(success, error);
+}
+
+/** Sends pictures one after another and stops at the first that fails, which it tells the user. */
+export async function uploadImg({
+  files,
+  options,
+  success,
+  error,
+  complete,
+}: {
+  files: Pick<CompressedImg, 'compress'>[];
+  options?: FileUpload;
+  success?: (stored: StoredFile) => void;
+  error?: (failure: UploadFailure | '存储空间不足') => void;
+  complete?: () => void;
+}) {
+  const idle = files.length ? busy('上传中...') : () => {};
+  let failure: UploadFailure | undefined;
+  for (const { compress } of files) {
+    const stored = await uploadFile(compress, options).catch((cause: UploadFailure) => void (failure = cause));
+    if (!stored) break;
+    success?.(stored);
+  }
+  idle();
+  if (failure && isStorageFull(failure)) {
+    error?.('存储空间不足');
+    void tellStorageFull();
+  } else if (failure) {
+    error?.(failure);
+    void tell(failure.msg);
+  }
+  complete?.();
+}
