@@ -1,19 +1,6 @@
+import { appSchemes, type AppScheme } from './appSchemes';
 import { bench } from './bench';
 import { native } from './native';
-
-/** The outside apps that the app may open, by the scheme of their links. */
-export const appSchemes = [
-  'weixin',
-  'snssdk1128',
-  'xhsdiscover',
-  'baidumap',
-  'qqmap',
-  'androidamap',
-  'iosamap',
-  'itms-apps',
-] as const;
-
-export type AppScheme = (typeof appSchemes)[number];
 
 const schemeOf = (link: string) => link.slice(0, link.indexOf(':')).toLowerCase();
 
