@@ -1,4 +1,6 @@
+import type { FilePath } from '@/platform/files';
 import type { ApiReply } from '@/utils/request';
+import { uploadAudio } from '@/utils/upload';
 
 /** A sound file as the recording player takes it. */
 export interface Playable {
@@ -17,7 +19,7 @@ export interface CallRecording {
 
 /** A sound file of the phone. */
 export interface LocalRecording {
-  path: string;
+  path: FilePath;
   name: string;
 }
 
@@ -33,13 +35,10 @@ export interface RecordingFields {
 export const playableOf = (recording: Recording): Playable | undefined =>
   recording.recordType === 2 ? { url: recording.local.path, urlStatus: 1, encrypt: false } : recording.selected?.recording;
 
-const uploads = import.meta.glob<{ uploadAudio: (file: { path: string }) => Promise<string> }>('../utils/upload.ts');
-
 async function fieldsOf(recording?: Recording): Promise<RecordingFields | string> {
   if (!recording) return {};
   if (recording.recordType === 1) return { recordType: 1, recordingHouseLogAllId: recording.selected?.id };
   try {
-    const { uploadAudio } = await uploads['../utils/upload.ts']!();
     const localRecordUrl = await uploadAudio(recording.local);
     return localRecordUrl ? { recordType: 2, localRecordUrl } : '录音文件不存在';
   } catch (error) {

@@ -1,4 +1,4 @@
-import { reactive } from 'vue';
+import { ref } from 'vue';
 import type { Agent } from './agent';
 
 export interface Reminder {
@@ -8,14 +8,14 @@ export interface Reminder {
 
 /** A reminder that goes with a follow-up; it is meant for the record's maintainer until others are chosen. */
 export function useReminder(serviceUser?: Partial<Agent>) {
-  const reminder = reactive<Reminder>({ on: false, users: [] });
-  const suggest = (user?: Partial<Agent>) => (reminder.users = user?.userId ? [user as Agent] : []);
+  const reminder = ref<Reminder>({ on: false, users: [] });
+  const suggest = (user?: Partial<Agent>) => (reminder.value.users = user?.userId ? [user as Agent] : []);
   suggest(serviceUser);
   return {
     reminder,
     suggest,
-    error: () => (reminder.on && !reminder.users.length ? '请选择提醒对象' : undefined),
+    error: () => (reminder.value.on && !reminder.value.users.length ? '请选择提醒对象' : undefined),
     /** Absent while the reminder is off. */
-    userIds: () => (reminder.on ? reminder.users.map(({ userId }) => userId).join(',') : undefined),
+    userIds: () => (reminder.value.on ? reminder.value.users.map(({ userId }) => userId).join(',') : undefined),
   };
 }
