@@ -7,11 +7,13 @@ import App from './App.vue';
 import { installHelpers } from './app/helpers';
 import { startHistory } from './app/history';
 import { rememberStores } from './app/memory';
+import { acceptPolicies } from './app/privacy';
 import { launch } from './app/start';
 import { loadSecrets } from './platform/secrets';
 import { initConfig } from './utils/config';
 
 async function start() {
+  await acceptPolicies();
   await loadSecrets();
   const app = createApp(App).use(createPinia().use(rememberStores));
   installHelpers(app);

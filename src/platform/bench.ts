@@ -33,6 +33,8 @@ export interface BenchEvents {
 export interface BenchSettings {
   platform: 'android' | 'ios';
   statusBarHeight: number;
+  /** The app has just been installed: its policies were not accepted yet. */
+  firstStart: boolean;
   networkType: NetworkType;
   /** By the short Android name, `{ CAMERA: 'refused' }`; what is not named is granted. */
   permissions: Record<string, SystemPermission>;

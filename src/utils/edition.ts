@@ -11,7 +11,7 @@ export const getPackageName = () => system.packageName;
 export const edition = {
   $isExt: getPackageName() !== mainEdition,
   $extName: settings.VITE_EDITION_NAME ?? '',
-  $extType: settings.VITE_EDITION_FOLDER ?? '',
+  $extType: settings.VITE_EDITION_FOLDER || 'direderiv',
 };
 
 /** A setting that lists user ids, joined by commas. */
