@@ -23,6 +23,22 @@ export const icons: Record<string, string> = {
   'iconminus-circle': 'circle-minus',
   iconstar: 'star-filled',
   iconpin: 'pin-filled',
+  iconzhuzhai: 'building',
+  iconbieshu: 'building-estate',
+  iconzijianfang: 'building-cottage',
+  iconxiezilou: 'building-skyscraper',
+  iconshangpu: 'building-store',
+  iconchangfang: 'building-factory',
+  iconcangku: 'building-warehouse',
+  iconchewei: 'parking',
+  icontudi: 'map-2',
+  iconplus: 'plus',
+  iconbiaoqian: 'tags',
+  iconxiaoqu1: 'home-search',
+  icondizhi: 'map-pin',
+  iconyuechibianhao: 'key',
+  iconkeyuanbianhao: 'hash',
+  iconkehudianhua: 'phone',
 };
 
 /** Those that the first screen shows. */
