@@ -3,7 +3,10 @@ import { createBackOffice } from './server';
 
 const port = Number(process.env.PORT ?? 8088);
 const app = await createBackOffice({ dev: process.env.DEV === '1', serviceUrl: process.env.BACKOFFICE_URL });
-await app.listen({ port, host: '0.0.0.0' });
+await app.listen({ port, host: '0.0.0.0' }).catch((error: NodeJS.ErrnoException) => {
+  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use. Choose another: PORT=${port + 1}` : error);
+  process.exit(1);
+});
 
 const { port: listening } = app.server.address() as { port: number };
 console.log(`\n  http://localhost:${listening}\n`);

@@ -94,7 +94,7 @@ export function seedHouses(): House[] {
       houseType,
       ...place.fields,
       ...priceOf(luck, bizType, houseType, place.fields.area, place.unitPrice),
-      ...stateOf(luck, bizType),
+      ...stateOf(luck),
       ...choicesOf(luck, bizType, houseType, fieldMap),
       ...peopleOf(luck, agents[corpId]),
       ...mediaOf(luck, houseType, index + 1),
@@ -168,7 +168,7 @@ function weighted(luck: Chance, text: string) {
   );
 }
 
-function stateOf(luck: Chance, bizType: BizType) {
+function stateOf(luck: Chance) {
   const status = weighted(luck, '有效 44 无效 5 待审核 1') as House['status'];
   const hangMinutes = luck.int(30, 150 * 24 * 60);
   const hasKey = luck.odds(38);
@@ -185,7 +185,6 @@ function stateOf(luck: Chance, bizType: BizType) {
     level: weighted(luck, 'A 3 B 8 C 6 D 3'),
     top: status === '有效' && luck.odds(5) ? 1 : 0,
     lookCount: luck.odds(35) ? luck.int(1, 9) : 0,
-    housePoint: bizType === 'sell' ? luck.int(55, 98) : undefined,
     keyStatus: hasKey ? ('有' as const) : ('无' as const),
     lookType: hasKey ? luck.pick(['有钥匙', '有钥匙', '有门锁密码']) : luck.pick(['预约', '预约', '直接看', '借钥匙']),
     trustType,
@@ -233,6 +232,7 @@ function choicesOf(luck: Chance, bizType: BizType, houseType: HouseType, fieldMa
   return {
     ...Object.fromEntries(chosen),
     paymode: luck.pick(bizType === 'rent' ? rentPaymodes : salePaymodes),
+    ...(bizType === 'sell' && houseType === '住宅' && { housePoint: luck.int(55, 98) }),
     ...(homes && { ti: luck.int(1, 3), hu: luck.int(2, 4), haveElevator: luck.odds(80) }),
     ...(bizType === 'sell' && { loaning: luck.odds(30), propertyDate: daysAgo(luck.int(400, 4000)).slice(0, 10) }),
     ...(bizType === 'rent' && homes && { rentType: luck.odds(85) ? '整租' : '合租' }),
