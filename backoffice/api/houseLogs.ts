@@ -7,17 +7,20 @@ import { staff, teamOf, type Staff } from '../world/staff';
 
 const isCall = ({ logType }: HouseLog) => logType.includes('隐号拨打');
 const isFollowUp = ({ logType }: HouseLog) => logType.includes('跟进');
+const isDeletable = ({ logType }: HouseLog) => /跟进|面访/.test(logType);
 
 /** A log entry with what its reader may do with it. */
 function entryFor(user: Staff) {
   const team = new Set(teamOf(user).map(({ userId }) => userId));
+  const viewCustLookLog = may(user, 'viewCustLookLog');
   return (log: HouseLog) => ({
     ...log,
+    viewCustLookLog,
     stars: staff.get(log.userId)?.stars ?? 0,
     createTimeString: log.createTime.slice(0, 16),
     dateString: log.createTime.slice(0, 10),
     canEdit: isFollowUp(log) && log.userId === user.userId,
-    canDelete: isFollowUp(log) && log.userId !== undefined && team.has(log.userId),
+    canDelete: isDeletable(log) && log.userId !== undefined && team.has(log.userId),
     encryptAuth: isCall(log) && log.userId !== undefined && team.has(log.userId),
   });
 }

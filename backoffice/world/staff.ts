@@ -103,6 +103,14 @@ export const staff = table<Staff>('userId', () => {
 
 export const colleagues = (user: Staff) => staff.find((other) => other.corpId === user.corpId && !other.leaveOffice);
 
+/** The colleagues among ids joined by ",", as saves name people. */
+export function colleaguesNamed(user: Staff, userIds: unknown) {
+  const named = new Set(String(userIds ?? '').split(','));
+  return colleagues(user)
+    .map(({ userId }) => userId)
+    .filter((userId) => named.has(String(userId)));
+}
+
 export const roleOf = (user: Staff) => roles.get(user.roleId)!;
 
 /** Those whose work the user answers for: everybody beneath them, else only themselves. */
