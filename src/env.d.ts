@@ -15,6 +15,9 @@ interface ImportMetaEnv {
   readonly VITE_FILE_HOST?: string;
   readonly VITE_SECOND_FILE_HOST?: string;
   readonly VITE_SHORT_FILE_HOST?: string;
+  /** Endpoint and name of the object store's bucket. */
+  readonly VITE_BUCKET_HOST?: string;
+  readonly VITE_BUCKET_NAME?: string;
   readonly VITE_PACKAGE_NAME?: string;
   /** Address of the log service, "{project}" standing for the log project: https://{project}.example.com. */
   readonly VITE_LOG_ENDPOINT?: string;

@@ -30,8 +30,12 @@ export const hosts = {
   secondFile: settings.VITE_SECOND_FILE_HOST || own('/files'),
   /** The same paths as the file host under a shorter name. */
   shortFile: settings.VITE_SHORT_FILE_HOST || own('/f'),
+  /** Takes the steps of a multipart upload; the same store keeps what is posted to the file host. */
+  bucket: settings.VITE_BUCKET_HOST || own('/bucket'),
   backupApi: settings.VITE_BACKUP_API_ROOT || own('/backup-api'),
 };
+
+export const bucketName = settings.VITE_BUCKET_NAME || 'tarnwick';
 
 /** The address of a picture on the file host: `fileUrl('erp/fenpan.png')`. */
 export const fileUrl = (path: string) => `${hosts.file}/${path.replace(/^\//, '')}`;

@@ -1,0 +1,117 @@
+import type { FilePath } from '@/platform/files';
+import { objectKey, OssRefusal, storeObject, type OssCredentials, type OssObject } from './aliOss';
+import { answerOf, callBucket } from './bucket';
+import { bucketName, hosts } from './config';
+import { withSliceFile, type Slice } from './videoSlice';
+
+export interface UploadStep {
+  /** 0 to 100. */
+  progress: number;
+  msg: string;
+}
+
+interface MultipartUpload extends OssCredentials {
+  slices: Slice[];
+  /** The whole film; only its extension counts. */
+  tempFilePath: FilePath;
+  dir?: string;
+  onProgress: (step: UploadStep) => void;
+  /** Fetches fresh keys once the store refuses the old ones. */
+  renew?: () => Promise<OssCredentials>;
+  /** Stops the upload. */
+  signal?: AbortSignal;
+}
+
+const tries = 4;
+const pause = 2500;
+/** Percent that all slices share. */
+const sliceShare = 98;
+
+const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+function completion(eTags: string[]) {
+  const parts = eTags.flatMap((eTag, index) => ['<Part>', `<PartNumber>${index + 1}</PartNumber>`, `<ETag>${eTag}</ETag>`, '</Part>']);
+  return ['<?xml version="1.0" encoding="UTF-8"?>', '<CompleteMultipartUpload>', ...parts, '</CompleteMultipartUpload>'].join('\n');
+}
+
+async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...given }: MultipartUpload): Promise<OssObject> {
+  let credentials = given;
+
+  async function insist<Result>(attempt: () => Promise<Result>): Promise<Result> {
+    for (let left = tries; ; left--) {
+      signal?.throwIfAborted();
+      try {
+        return await attempt();
+      } catch (failure) {
+        if (left === 1 || signal?.aborted) throw failure;
+        await wait(pause);
+        const expired = failure instanceof OssRefusal && failure.response.statusCode === 403;
+        if (expired && renew) credentials = await renew().catch(() => credentials);
+      }
+    }
+  }
+
+  /** Posts a slice as an object of its own and copies that into the upload. */
+  async function sendSlice(slice: Slice, partNumber: number, report: (percent: number) => void) {
+    const { filaPath } = await withSliceFile(slice, (filePath) =>
+      storeObject(credentials, {
+        filePath,
+        dir: `erp/TEMP/video/multi/${uploadId}`,
+        objectId: partNumber,
+        onProgress: ({ progress }) => report(progress),
+        signal,
+      }),
+    );
+    const answer = await callBucket(credentials, {
+      method: 'PUT',
+      key,
+      query: `partNumber=${partNumber}&uploadId=${uploadId}`,
+      type: 'video/mp4',
+      headers: { 'x-oss-copy-source': `/${bucketName}/${filaPath}` },
+    });
+    if (answer.statusCode !== 200 || !answer.header.etag) throw new OssRefusal(answer);
+    return answer.header.etag;
+  }
+
+  onProgress({ progress: 0, msg: '开始初始化上传...' });
+  const newKey = objectKey(dir, `${Date.now()}_${Math.round(Math.random() * 1000)}`, tempFilePath);
+  const opened = await callBucket(credentials, { method: 'POST', key: newKey, query: 'uploads', type: 'video/mp4' });
+  const key = answerOf(opened, 'Key');
+  const uploadId = answerOf(opened, 'UploadId');
+  if (!uploadId) throw new OssRefusal(opened);
+
+  const eTags: string[] = [];
+  for (const slice of slices) {
+    let last: number | undefined;
+    const report = (percent: number) => {
+      const progress = Math.round(((eTags.length + percent / 100) * sliceShare) / slices.length);
+      if (progress !== last) onProgress({ progress, msg: `已完成${progress}%` });
+      last = progress;
+    };
+    eTags.push(await insist(() => sendSlice(slice, eTags.length + 1, report)));
+  }
+
+  onProgress({ progress: 99, msg: '获取视频上传返回结果...' });
+  const filaPath = await insist(async () => {
+    const answer = await callBucket(credentials, {
+      method: 'POST',
+      key,
+      query: `uploadId=${uploadId}`,
+      type: 'application/xml',
+      data: completion(eTags),
+    });
+    const stored = answer.statusCode === 200 && answerOf(answer, 'Key');
+    if (!stored) throw new OssRefusal(answer);
+    return stored;
+  });
+  return { baseUrl: credentials.aliyunServerURL || hosts.file, filaPath };
+}
+
+function textOf(failure: unknown): string {
+  if (typeof failure === 'string') return failure;
+  const { msg, message } = (failure ?? {}) as { msg?: string; message?: string };
+  return msg || message || '视频上传失败';
+}
+
+/** Sends a film slice by slice and has the store put them together. Rejects with a text for the user. */
+export const multipartUpload = (upload: MultipartUpload) => run(upload).catch((failure) => Promise.reject(textOf(failure)));
