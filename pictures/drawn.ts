@@ -83,6 +83,18 @@ const backdrop = (width: number, height: number, from: string, to: string) =>
     <circle cx="${width * 0.8}" cy="${height}" r="${width * 0.3}" fill="#fff" fill-opacity=".06"/>`,
   );
 
+/** A signed and stamped sheet of paper. */
+const paper = (title: string) =>
+  svg(
+    600,
+    840,
+    `<rect width="600" height="840" fill="#F4F1EA"/><rect x="30" y="30" width="540" height="780" fill="#fff" stroke="#DDD6C8" stroke-width="3"/>
+    <text x="300" y="130" font-size="46" font-weight="bold" text-anchor="middle" fill="#333">${title}</text>
+    <path d="M90 220h420M90 280h420M90 340h360M90 400h420M90 460h300M90 520h420M90 640h150" stroke="#CFC8BA" stroke-width="10" stroke-linecap="round"/>
+    <path d="M270 660c20-50 30 10 50-20s20 30 50-10 30 20 60 0" fill="none" stroke="#2B4A7F" stroke-width="6"/>
+    <circle cx="430" cy="660" r="80" fill="none" stroke="#D92B3A" stroke-opacity=".7" stroke-width="9"/>${glyph('star-filled', 400, 630, 60, '#D92B3A')}`,
+  );
+
 const family = <Value>(prefix: string, members: Record<string, Value>, draw: (value: Value) => string) =>
   Object.fromEntries(Object.entries(members).map(([name, value]) => [prefix + name, draw(value)]));
 
@@ -273,6 +285,11 @@ export const drawn: Record<string, string> = {
   [`${files}cust-clue-user-empty`]: scene('user', 'search'),
   [`${files}house-change-icon`]: scene('home', 'exclamation-mark', orange),
   [`${files}house-owner-icon`]: scene('user', 'lock-filled'),
+  [`${files}house-cell-icon`]: scene('door', 'lock-filled'),
+  [`${files}house-area-icon`]: scene('ruler-measure', 'plus'),
+  [`${files}house-opener-icon`]: scene('user-check', 'refresh'),
+  [`${files}house-rank-icon`]: icon('trophy-filled', '#F0A81C'),
+  [`${files}xfl-logo`]: tile('building-community', '#FF5A4F'),
   [`${files}house-edit-panbie`]: scene('stack-2', 'question-mark'),
   [`${files}looktype-pwd`]: scene('door', 'key-filled'),
   [`${files}limit-tips-icon`]: scene('phone', 'ban', red),
@@ -316,6 +333,8 @@ export const drawn: Record<string, string> = {
   [`${files}talk-message-empty`]: blank('home'),
   [`${files}video-cover-placeholder`]: blank('movie'),
   'app_res/video_error': blank('video-off'),
+
+  ...family('paper/', { trust: '房屋委托书', key: '钥匙收条' }, paper),
 
   // Grounds of posters and banners
   [`${files}910/bg`]: backdrop(750, 1334, '#FF6B4A', '#D92B3A'),

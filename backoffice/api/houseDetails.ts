@@ -77,13 +77,14 @@ export default endpoints({
     if (house.corpId !== user.corpId) return refuse('你没有查看该房源的权限', 80);
     if (house.seal && roleOf(user).key === 'assistant') return refuse('该房源已被封盘', 94);
     const auth = houseAuth(user, house);
+    const fields = fieldMapOf(house.bizType, [house.houseType]);
     return ok({
       ...auth,
       ...Object.fromEntries(roles.map((role) => [role, profileOf(house[`${role}Id`])])),
       ...sealOf(house),
       house: shownHouse(user, house, auth),
       housePoint: house.housePoint ?? null,
-      fieldMap: fieldMapOf(house.bizType, [house.houseType]),
+      fieldMap: { ...fields, block: fields.blockNo, unit: fields.unitNo },
       customFieldMap: Object.fromEntries(customFields.all().map((custom) => [custom.field, custom])),
       customFields: customValuesOf(house.houseId),
       corpName: corps.get(user.corpId)!.corpName,

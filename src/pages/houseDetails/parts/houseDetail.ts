@@ -1,5 +1,6 @@
 import { inject, provide, shallowReactive, watchEffect, type InjectionKey } from 'vue';
 import { usePage } from '@/app/page';
+import type { FollowUpDue } from '@/services/guardedView';
 import { houseApi } from '@/services/house';
 import type { HouseRank, PinState } from '@/services/houseRecord';
 import { newest } from '@/utils/newest';
@@ -80,6 +81,14 @@ export function provideHouseDetail() {
   const detail = Object.assign(state, loads, {
     initFollowLogs: () => void state.followLogsChanges++,
     initHousePortal: () => void state.portalChanges++,
+    /** What the page that demands a follow-up must know of the listing. */
+    followUpDue: (followType: FollowUpDue['followType']): FollowUpDue => ({
+      followType,
+      houseId,
+      bizType: state.house.bizType,
+      minWord: state.houseAuth.minWordOfHouseWriteFollow,
+      visitSysConfig: state.houseAuth.visitSysConfig as boolean,
+    }),
     onUpdateImg: (images: string[]) => void (state.updateImgs = images),
   });
   provide(key, detail);

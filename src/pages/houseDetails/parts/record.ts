@@ -1,4 +1,4 @@
-import { houseRoles, type HouseAuth, type HouseDetailReply, type HouseRole, type RolePerson } from '@/services/houseRecord';
+import { houseRoles, type House, type HouseAuth, type HouseDetailReply, type HouseRole, type RolePerson } from '@/services/houseRecord';
 
 /** What of the reply is no right. */
 const others = new Set([
@@ -32,14 +32,16 @@ const peopleOf = (reply: HouseDetailReply) =>
     Object.entries(houseRoles).map(([role, userType]) => [role, { ...reply[role as HouseRole], userType }]),
   ) as Record<HouseRole, RolePerson>;
 
+const houseOf = ({ house, housePoint, enableCommercialHouseSectionMode }: HouseDetailReply): House => ({
+  ...house,
+  enableCommercialHouseSectionMode: enableCommercialHouseSectionMode as boolean,
+  multiAreaStr: areasText(house.multiArea, 'm²'),
+  ...(housePoint != null && { housePoint }),
+});
+
 /** The detail reply as the page and its blocks read it. */
 export const recordOf = (reply: HouseDetailReply) => ({
-  house: {
-    ...reply.house,
-    multiAreaStr: areasText(reply.house.multiArea, 'm²'),
-    enableCommercialHouseSectionMode: reply.enableCommercialHouseSectionMode as boolean | undefined,
-    ...(reply.housePoint != null && { housePoint: reply.housePoint }),
-  },
+  house: houseOf(reply),
   houseAuth: authOf(reply),
   ...peopleOf(reply),
   currentUser: { ...reply.currentUser, userId: reply.currentUserId },

@@ -1,0 +1,36 @@
+import type { FieldMap, House } from '@/services/houseRecord';
+
+/** What names the place of a listing down to its room. */
+export interface Address {
+  blockNo?: string | number | null;
+  blockName?: string;
+  unitNo?: string | number | null;
+  unitName?: string;
+  cell?: string | number | null;
+  zone?: string;
+  district?: string;
+}
+
+const isZero = (value: unknown) => value === 0 || value === '0';
+const isGiven = (value: unknown) => !!value || isZero(value);
+
+const byAddress = ['厂房', '仓库', '商铺', '土地'];
+
+/** Told by their address: shops, plants, warehouses and land; shops and the like by their estate where the company files them so. */
+export const isByAddress = ({ houseType, enableCommercialHouseSectionMode }: House) =>
+  byAddress.includes(houseType) && (!enableCommercialHouseSectionMode || houseType === '土地');
+
+/** The door plate: the place without the room, and the room as it is shown and as it is copied. */
+export function doorPlate(address: Address, house: House, fieldMap: FieldMap) {
+  const { blockNo, blockName = '', unitNo, unitName = '', cell } = address;
+  const isOn = (field: string) => !!fieldMap[field]?.enabled;
+  const isParking = house.houseType === '车位' && !house.enableCommercialHouseSectionMode;
+
+  const block = isGiven(blockNo) && (!isParking || isOn('block') || isZero(blockNo)) && `${blockNo}${blockName}`;
+  const unit = !isParking && isGiven(unitNo) && (isOn('unit') || isZero(unitNo)) && `${unitNo}${unitName}`;
+  const area = ['zone', 'district'].map((field) => isOn(field) && house[field]);
+
+  const place = (isByAddress(house) ? area : [block, unit]).filter(Boolean).join(' · ');
+  const room = isGiven(cell) ? `${cell}${isByAddress(house) ? '' : '室'}` : '';
+  return { place, room, whole: [place, room].filter(Boolean).join(' · '), cell: String(cell ?? '') };
+}
