@@ -77,6 +77,9 @@ export const choose = (items: (string | Choice)[], tip = '') =>
 
 export const pickDate = (options: DateOptions = {}) => ask<string>(() => import('./DateSheet.vue'), options);
 
+/** Shows pictures in full size, beginning with one of them. */
+export const previewPictures = (pictures: string[], first = 0) => ask<void>(() => import('./PicturePreview.vue'), { pictures, first });
+
 const busyTexts = shallowReactive(new Map<symbol, string>());
 export const busyText = shallowRef<string>();
 

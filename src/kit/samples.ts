@@ -1,5 +1,6 @@
 import { fileUrl } from '@/utils/config';
 import type { HouseCardRecord } from '@/components/house-item/tags';
+import type { NewHouse } from '@/components/news-house-item/texts';
 
 const estates = ['阳光花园', '滨江壹号院二期（含地下车位产权）', '万科城', '中海国际社区·橙郡', '翡翠湾'];
 const towards = ['南', '南北', '东南', '西'];
@@ -42,3 +43,23 @@ export const sampleHouse = (index: number): HouseCardRecord => ({
   top: index < 2 ? 1 : 0,
   keyStatus: index % 2 ? '有' : '无',
 });
+
+export const long = '上海市浦东新区世纪大道八号国金中心二期写字楼第三十二层东南角会议室（需提前预约）';
+
+export const sampleNewHouse: NewHouse = {
+  houseId: 1,
+  section: '滨江壹号院',
+  top: 1,
+  dataType: 0,
+  sellPoint: '地铁口,精装交付,带学位,低密度,品牌物业,江景,现房,车位充足',
+  houseType: '住宅',
+  cityName: '杭州',
+  district: '滨江区',
+  zone: '长河',
+  unitPrice: 42_000,
+  totalPrice: 480,
+  layout: '2,3,4+',
+  minArea: 89,
+  maxArea: 143,
+  vrStatus: 1,
+};
