@@ -1,0 +1,19 @@
+import { isEmpty } from '@/utils/emptiness';
+
+/** A choice as pages give it: a text, or a record with a label. */
+export type Option = string | { label?: string; name?: string; value?: unknown };
+
+/** What choosing it reports; a choice without a value of its own stands for its position. */
+function valueOf(option: Option, position: number) {
+  const value = typeof option === 'string' ? undefined : option.value;
+  return isEmpty(value) ? String(position) : value === 0 ? '0' : value;
+}
+
+export const optionsOf = (list: readonly Option[]) =>
+  list.map((option, position) => ({
+    label: typeof option === 'string' ? option : (option.label ?? option.name ?? ''),
+    value: valueOf(option, position),
+  }));
+
+/** Values travel as text in many forms, so they are compared as text. */
+export const sameValue = (one: unknown, other: unknown) => !isEmpty(one) && !isEmpty(other) && String(one) === String(other);
