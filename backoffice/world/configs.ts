@@ -32,6 +32,9 @@ const defaults = {
   商业房源按小区录入: '否',
   房源跟进最少字数: '6',
   客源跟进最少字数: '6',
+  查看门锁密码后须写跟进: '是',
+  委托单必传: '是',
+  委托视频必传: '否',
 };
 
 export type ConfigName = keyof typeof defaults;
@@ -71,6 +74,7 @@ export const switchesOf = (corpId: number) => ({
   enableHousePhotoshootUser: false,
   enableHouseVRUser: false,
   enableHouseNegotiateUser: true,
+  checkHouseKeyPasswordShouldFollowUp: isOn(corpId, '查看门锁密码后须写跟进'),
   enableSOS: isOn(corpId, '启用SOS'),
   enableAppDeviceLock: isOn(corpId, '启用APP手机锁'),
 });

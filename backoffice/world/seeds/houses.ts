@@ -283,9 +283,11 @@ function consistent(house: House): House {
         keyDept: holder.deptId,
         keyDeptName: departments.get(holder.deptId)!.deptName,
         keyNo: `K${house.houseId}`,
+        keyFile: '/files/paper/key.png',
       });
   }
-  if (house.trustType !== '无委托书') house.trustUserId = serviceUserId;
+  if (house.trustType !== '无委托书')
+    Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') house.serviceUserId = undefined;
   if (house.houseSubType === '自建房') house.subType = '自建房';
