@@ -18,7 +18,16 @@ interface ImportMetaEnv {
   /** Endpoint and name of the object store's bucket. */
   readonly VITE_BUCKET_HOST?: string;
   readonly VITE_BUCKET_NAME?: string;
+  /** Two hosts of short links into mini programs, joined by a comma; the second is tried when the first fails. */
+  readonly VITE_MINI_LINK_HOSTS?: string;
   readonly VITE_PACKAGE_NAME?: string;
+  /** Names of the icons that the phone build carries beside its own, joined by commas: "iconcommon,icon7". */
+  readonly VITE_APP_ICONS?: string;
+  /** RSA key that signs resource packages (PEM); with it the app takes no package without a fitting signature. */
+  readonly VITE_UPDATE_PUBLIC_KEY?: string;
+  /** What unlocks the debug console: 15 letters and digits, and the mark in the unlock texts ("d:"). */
+  readonly VITE_DEBUG_PASS_PHRASE?: string;
+  readonly VITE_DEBUG_MARK?: string;
   /** Address of the log service, "{project}" standing for the log project: https://{project}.example.com. */
   readonly VITE_LOG_ENDPOINT?: string;
   readonly VITE_LOG_SESSION_ID?: string;
@@ -27,6 +36,8 @@ interface ImportMetaEnv {
   readonly VITE_EDITION_FOLDER?: string;
   /** Lists of user ids, joined by commas. */
   readonly VITE_REVIEW_USER_IDS?: string;
+  /** Users whose phones keep their icon at sign-in. */
+  readonly VITE_ICON_EXEMPT_USER_IDS?: string;
   /** Keeps the phone's bench in a production build. */
   readonly VITE_BENCH?: string;
 }

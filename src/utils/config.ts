@@ -32,8 +32,13 @@ export const hosts = {
   shortFile: settings.VITE_SHORT_FILE_HOST || own('/f'),
   /** Takes the steps of a multipart upload; the same store keeps what is posted to the file host. */
   bucket: settings.VITE_BUCKET_HOST || own('/bucket'),
+  /** The production API, and the host that answers the same while that one is silent. */
+  mainApi: production.root,
   backupApi: settings.VITE_BACKUP_API_ROOT || own('/backup-api'),
 };
+
+/** Two hosts that serve the same short links into mini programs. */
+export const miniLinkHosts = (settings.VITE_MINI_LINK_HOSTS ?? '').split(',');
 
 export const bucketName = settings.VITE_BUCKET_NAME || 'tarnwick';
 

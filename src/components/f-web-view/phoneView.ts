@@ -1,0 +1,26 @@
+import { onBeforeUnmount, watch, type ShallowRef } from 'vue';
+import { usePage } from '@/app/page';
+import { openChildView, type ChildView, type ChildViewEvents } from '@/platform/webView';
+
+/** Lies above everything that the app draws, so it is there only while its page is on top. */
+export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, address: () => string, on: Omit<ChildViewEvents, 'closed'>) {
+  const page = usePage();
+  let view: Promise<ChildView> | undefined;
+
+  function show() {
+    if (view || !address()) return;
+    view = openChildView(address(), area.value!.getBoundingClientRect(), { ...on, closed: () => page.back() });
+    view.catch(on.fail);
+  }
+  function hide() {
+    void view?.then(({ close }) => close(), () => {});
+    view = undefined;
+  }
+
+  watch(address, (url) => (view && url ? void view.then(({ load }) => load(url), () => {}) : show()));
+  page.onShow(show);
+  page.onHide(hide);
+  onBeforeUnmount(hide);
+
+  return { run: (script: string) => void view?.then(({ run }) => run(script), () => {}) };
+}

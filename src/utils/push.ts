@@ -1,0 +1,174 @@
+import { forgetWithUser } from '@/app/memory';
+import { back, open, replace, switchTab, topRoute } from '@/app/stack';
+import { useGlobal } from '@/modules/global';
+import { useMessage } from '@/modules/message';
+import { setBadge } from '@/platform/badge';
+import { notify } from '@/platform/notifications';
+import { askPermission } from '@/platform/permissions';
+import { dial } from '@/platform/phone';
+import { onPush, onPushTapped, pushClientId, type PushMessage } from '@/platform/push';
+import { userApi } from '@/services/user';
+import { msgTypeMap, orderAction, pushAction } from './messageCatalog';
+import { kickOut } from './request';
+
+interface PushEvent {
+  eventType?: 'INFORMATION' | 'INSTRUCTION';
+  /** When the service issued the event, in seconds. */
+  eventTimestamp?: number;
+  /** The record that the event is about. */
+  bizId?: string | number;
+  /** Text of the notification. */
+  content?: string;
+  data?: {
+    msgType?: number;
+    fromId?: string | number;
+    sessionType?: number;
+    instructionType?: 'PAGE' | 'DIAL' | 'SSO' | 'CORP_PAY_ORDER';
+    page?: string;
+    calledTel?: string;
+    sessionId?: string;
+    success?: boolean;
+    bizType?: string;
+    auditId?: string | number;
+    tel?: string;
+  };
+}
+
+/** In ms: an older instruction opens no page and starts no call by itself. */
+const instructionLifetime = 60_000;
+const retryAfter = 1000;
+const mostRetries = 10;
+
+export { setBadge as setBadgeNumber };
+
+let bound = false;
+let listening = false;
+let hidden = false;
+/** The last instruction that came while the app was hidden; carried out once it is shown. */
+let held: PushMessage | undefined;
+
+forgetWithUser(() => {
+  bound = false;
+  held = undefined;
+});
+
+/** Lets pushes reach the signed-in user on this phone. */
+export function pushInit() {
+  initPushRecive();
+  if (bound) return;
+  bound = true;
+  void askPermission('POST_NOTIFICATIONS').then(() => getClientId());
+}
+
+/** Pushes are handled before anybody has signed in, too. */
+export function initPushRecive() {
+  if (listening) return;
+  listening = true;
+  onPush(receive);
+  onPushTapped(tap);
+}
+
+/** Binds the phone to the signed-in user; the push service may need a while until it knows its id. */
+export async function getClientId(retries = mostRetries) {
+  const cid = await pushClientId();
+  if (cid) await userApi.addClientId({ cid }).catch(() => {});
+  else if (retries > 0) setTimeout(() => void getClientId(retries - 1), retryAfter);
+}
+
+export function onShow() {
+  hidden = false;
+  if (held) receive(held);
+}
+
+export function onHide() {
+  hidden = true;
+}
+
+/** The event itself may lie in a record of its own, more than once, and each may be JSON text. */
+function unwrap(payload: unknown): PushEvent {
+  if (typeof payload === 'string') {
+    try {
+      return unwrap(JSON.parse(payload));
+    } catch {
+      return { content: payload };
+    }
+  }
+  const event = (payload ?? {}) as PushEvent & { payload?: unknown };
+  return event.payload === undefined ? event : unwrap(event.payload);
+}
+
+function receive(message: PushMessage) {
+  held = undefined;
+  const event = unwrap(message.payload);
+  const show = () => void notify(event.content ?? '', JSON.stringify(message.payload));
+  if (event.eventType === 'INFORMATION') {
+    inform(event, show);
+  } else if (event.eventType === 'INSTRUCTION' && hidden) {
+    held = message;
+    show();
+  } else if (event.eventType === 'INSTRUCTION') {
+    obey(event);
+  }
+}
+
+/** A new message: it is notified unless its chat is open. */
+function inform({ data = {} }: PushEvent, show: () => void) {
+  void useGlobal().initMessageUnread();
+  if (msgTypeMap[data.msgType ?? 0]?.type === 'temp') return show();
+  void useMessage().exchangeSessionId({
+    fromId: data.fromId,
+    sessionType: data.sessionType,
+    updateItem: true,
+    callback: (sessionId, openSessionId) => String(sessionId) !== String(openSessionId) && show(),
+  });
+}
+
+function obey(event: PushEvent) {
+  const { instructionType, calledTel, sessionId, success } = event.data ?? {};
+  const isFresh = Date.now() - event.eventTimestamp! * 1000 < instructionLifetime;
+  if (instructionType === 'PAGE' && isFresh) openPage(event);
+  if (instructionType === 'DIAL' && isFresh) call(calledTel);
+  if (instructionType === 'SSO') kickOut(sessionId ?? '');
+  // The payment may have been made from another page, or the user may have left its page.
+  if (instructionType === 'CORP_PAY_ORDER' && success && topRoute().startsWith('pages/payment/')) back();
+}
+
+function tap(message: PushMessage) {
+  held = undefined;
+  const event = unwrap(message.payload);
+  if (event.eventType === 'INFORMATION') {
+    openMessage(event);
+    void setBadge(0);
+  } else if (event.eventType === 'INSTRUCTION') {
+    const { instructionType, calledTel, sessionId } = event.data ?? {};
+    if (instructionType === 'PAGE') openPage(event);
+    // The app is only just coming to the front.
+    if (instructionType === 'DIAL') setTimeout(() => call(calledTel), 200);
+    if (instructionType === 'SSO') kickOut(sessionId ?? '');
+  }
+}
+
+function openMessage({ bizId, data = {} }: PushEvent) {
+  const { type, subType } = msgTypeMap[data.msgType ?? 0] ?? {};
+  const addressOf = pushAction[(subType ?? type) as keyof typeof pushAction];
+  if (type === 'temp') return go(addressOf?.({ sessionId: bizId }), '/pages/gainList/index');
+  void useMessage().exchangeSessionId({
+    fromId: data.fromId,
+    sessionType: data.sessionType,
+    callback: (sessionId) => go(addressOf?.({ sessionId, bizId }), '/pages/message/index'),
+  });
+}
+
+function openPage(event: PushEvent) {
+  const address = orderAction[event.data?.page ?? '']?.(event);
+  if (address) go(address);
+}
+
+/** A page is not stacked upon itself: it takes the place of the one that is open. */
+function go(address: string | undefined, otherwiseTab = '') {
+  if (!address) switchTab(otherwiseTab);
+  else if (topRoute() && address.includes(topRoute())) replace(address);
+  else open(address);
+}
+
+const call = (tel = '') => dial(tel).catch(() => {});
