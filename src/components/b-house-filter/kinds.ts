@@ -1,0 +1,114 @@
+import type { BizType, FieldMap, HouseCondition, HouseTag, UserRange } from '@/services/houseList';
+import { isEmpty, isNotEmpty } from '@/utils/emptiness';
+import { openRange, type FilterOption, type Range } from '@/utils/filter';
+
+/** What the fields of the filter depend on. */
+export interface Context {
+  bizType: BizType;
+  /** The uses chosen; none stands for all. */
+  uses: string[];
+  permittedUses: string[];
+  fieldMap: FieldMap;
+  tags: HouseTag[];
+  ranges: UserRange[];
+  openTypes: string[];
+  /** Ranks homes by points. */
+  enableHousePoint?: boolean;
+}
+
+/** A saved search, as the service keeps it. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- what earlier versions and other clients have stored
+export type Saved = Record<string, any>;
+
+/** How one kind of value travels: from its default to the query, into a saved search and back, and into a line of text. */
+export interface Kind<Value> {
+  empty: (context: Context) => Value;
+  query: (value: Value, context: Context) => HouseCondition;
+  /** Members without a value are left out. */
+  save: (value: Value, condition: HouseCondition) => Saved;
+  /** Nothing when the saved search says nothing about it. */
+  restore: (saved: Saved, context: Context) => Value | undefined;
+  text: (saved: Saved, bizType: BizType) => string;
+}
+
+export const optionsOf = (names: readonly string[] = []): FilterOption[] => names.map((name) => ({ name, value: name }));
+export const anyOption: FilterOption = { name: '不限', value: '不限' };
+
+const listOf = (value: unknown) => (isEmpty(value) ? undefined : [value].flat().map(String));
+
+/** A record, unless all of it is empty. */
+export const filled = <Fields extends object>(fields: Fields) => (Object.values(fields).some(isNotEmpty) ? fields : undefined);
+
+export function rangeText(begin: unknown, end: unknown, unit: string) {
+  if (isNotEmpty(begin) && isNotEmpty(end)) return `${begin}-${end}${unit}`;
+  if (isNotEmpty(begin)) return `${begin}${unit}以上`;
+  return isNotEmpty(end) ? `${end}${unit}以下` : '';
+}
+
+/** Several options of a list. */
+export function several(key: string, textOf = (value: string) => value): Kind<string[]> {
+  const name = `${key}Ranges`;
+  return {
+    empty: () => [],
+    query: (value) => ({ [name]: value }),
+    save: (_, condition) => ({ [name]: condition[name] }),
+    restore: (saved) => listOf(saved[name]),
+    text: (saved) => (listOf(saved[name]) ?? []).map(textOf).join('、'),
+  };
+}
+
+/** One option of a list; `none` is sent when there is none. */
+export const one = (key: string, none?: unknown, first: string[] = []): Kind<string[]> => ({
+  empty: () => first,
+  query: ([value]) => ({ [key]: value ?? none }),
+  save: ([value]) => ({ [key]: value }),
+  restore: (saved) => listOf(saved[key]),
+  text: (saved) => listOf(saved[key])?.join('、') ?? '',
+});
+
+/** Two typed bounds. */
+export const pair = (key: string, unit: string): Kind<Range> => ({
+  empty: () => openRange(),
+  query: ({ begin, end }) => ({ [`${key}Begin`]: begin, [`${key}End`]: end }),
+  save: ({ begin, end }) => ({ [key]: filled({ begin, end }) }),
+  restore: ({ [key]: saved }) => saved && { ...openRange(), begin: saved.begin ?? '', end: saved.end ?? '' },
+  text: ({ [key]: saved }) => (saved ? rangeText(saved.begin, saved.end, unit) : ''),
+});
+
+/** "50,70" → its bounds; an open side is empty. */
+const boundsOf = (preset: string) => {
+  const [areaBegin = '', areaEnd = ''] = preset.split(',');
+  return { areaBegin, areaEnd };
+};
+
+/** Ready-made sizes, or two typed bounds. The names are those of the bounds in a saved search. */
+export function sizes(key: 'area' | 'coverArea' | 'gardenArea', beginName: string, endName: string): Kind<Range> {
+  const listName = `${key}RangeList`;
+  const presetsOf = ({ chosen }: Range) => (chosen.length ? chosen.map(boundsOf) : null);
+  return {
+    empty: () => openRange(),
+    query(value) {
+      const { begin, end } = value;
+      if (key === 'area') return { areaBegin: begin, areaEnd: end, areaRangeList: presetsOf(value) };
+      return { [listName]: presetsOf(value) ?? (begin || end ? [{ areaBegin: begin, areaEnd: end }] : null) };
+    },
+    save(value) {
+      const presets = presetsOf(value);
+      return { [key]: filled({ [beginName]: value.begin, [endName]: value.end, ...(presets && { [listName]: presets }) }) };
+    },
+    restore({ [key]: saved }) {
+      if (!saved) return undefined;
+      const [begin, end] = [saved[beginName] ?? '', saved[endName] ?? ''];
+      const presets: { areaBegin: string; areaEnd: string }[] = saved[listName] ?? [];
+      return { begin, end, chosen: begin || end ? [] : presets.map(({ areaBegin, areaEnd }) => `${areaBegin},${areaEnd}`) };
+    },
+    text({ [key]: saved }) {
+      if (!saved) return '';
+      const presets: { areaBegin: string; areaEnd: string }[] = saved[listName] ?? [];
+      return (
+        rangeText(saved[beginName], saved[endName], 'm²') ||
+        presets.map(({ areaBegin, areaEnd }) => rangeText(areaBegin, areaEnd, 'm²')).join('、')
+      );
+    },
+  };
+}

@@ -1,0 +1,112 @@
+import type { BizType, HouseCondition } from '@/services/houseList';
+import { isNotEmpty } from '@/utils/emptiness';
+import type { FilterField, FilterMenu } from '@/utils/filter';
+import { menuNames, table, type FieldName, type HouseValues } from './fields';
+import type { Context, Saved } from './kinds';
+
+type Field = (typeof table)[number][1];
+
+const collect = <Result extends object>(read: (name: FieldName, field: Field) => object | undefined) =>
+  Object.assign({}, ...table.map(([name, field]) => read(name, field))) as Result;
+
+export const defaultValues = (context: Context) =>
+  collect<HouseValues>((name, field) => ({ [name]: field.empty(context) }));
+
+/** Keys that the service expects in every query, also where the bar has nothing to say. */
+const always = {
+  current: 1,
+  size: 10,
+  districtName: '',
+  zoneName: '',
+  xcxSearchStr: '',
+  xcxSearchType: '',
+  rentType: '',
+  checkInTime: '',
+  unitPriceBegin: '',
+  unitPriceEnd: '',
+  houseAgeRanges: [],
+};
+
+const words = (text: string) => text.split(' ');
+
+/** A self-built home is looked for like a villa. */
+function isSent({ only, sentFor }: Field, { bizType, uses, permittedUses }: Context) {
+  const asked = (uses.length ? uses : permittedUses).map((use) => (use === '自建房' ? '别墅' : use));
+  return (!only || only === bizType) && (!sentFor || words(sentFor).some((use) => asked.includes(use)));
+}
+
+export function conditionOf(values: HouseValues, context: Context): HouseCondition {
+  const condition = collect<HouseCondition>((name, field) => (isSent(field, context) ? field.query(values[name], context) : {}));
+  return {
+    ...always,
+    bizType: context.bizType,
+    ...condition,
+    // Only a valid listing has an open type and a level.
+    ...(condition.status !== '有效' && { levelRanges: '', openTypeRanges: '' }),
+  };
+}
+
+const withValues = (record: Saved): Saved => Object.fromEntries(Object.entries(record).filter(([, value]) => isNotEmpty(value)));
+
+/** What a saved search keeps of the filter. */
+export function savedForm(values: HouseValues, context: Context) {
+  const condition = conditionOf(values, context);
+  return withValues(collect<Saved>((name, field) => field.save(values[name], condition)));
+}
+
+/** The values that a saved search stands for; what it doesn't tell is at its default. */
+export const restoredValues = (saved: Saved, context: Context) =>
+  collect<HouseValues>((name, field) => ({ [name]: field.restore(saved, context) ?? field.empty(context) }));
+
+function isOffered({ uses, only, key }: Field, { bizType, uses: chosen, fieldMap }: Context) {
+  const fitting = words((typeof uses === 'object' ? uses[bizType] : uses) ?? '');
+  return (
+    (!only || only === bizType) &&
+    (!uses || (chosen.length ? chosen.some((use) => fitting.includes(use)) : fitting.includes('不限'))) &&
+    (!key || !!fieldMap[key]?.enabled)
+  );
+}
+
+/** The menus of the bar with the fields that they offer now. */
+export const menusFor = (values: HouseValues, context: Context): FilterMenu<FieldName>[] =>
+  menuNames.map((menu) => ({
+    name: menu,
+    fields: table
+      .filter(([, field]) => field.menu === menu && isOffered(field, context) && (field.shown?.(values) ?? true))
+      .map(([name, { key, title, options, single, bounds, dates, clean, drawn }]): FilterField<FieldName> => ({
+        name,
+        title: title ?? (key && context.fieldMap[key]?.fieldName),
+        options: options?.(context),
+        single,
+        bounds,
+        dates,
+        clean,
+        ...drawn?.(context),
+      })),
+  }));
+
+const lines =
+  'door uses status toilet scope tags trustType zones school suitBiz rooms area coverArea gardenArea price unitPrice propertyCert paymode ' +
+  'rentType minRentTerm seat compartment checkInTime houseSubType hallStruct towards basementType floor totalFloor decoration houseAge ' +
+  'fitment manageLevel openType level order';
+
+const fieldOf = new Map<string, Field>(table);
+
+function lineOf(name: string, saved: Saved, bizType: BizType) {
+  if (name === 'school') return saved.school && `学校：${saved.school.map((school: Saved) => school.name).join('、')}`;
+  const { line, text } = fieldOf.get(name)!;
+  const content = text(saved, bizType);
+  return content && `${typeof line === 'function' ? line(bizType) : line}：${content}`;
+}
+
+/** A saved search in words, a line for each of its conditions. */
+export function formatJson(saved: Saved, bizType: BizType) {
+  try {
+    const { searchType = '', searchStr = '' } = saved;
+    const search = (searchType || searchStr) && `${searchType}：${searchStr}`;
+    return [search, ...words(lines).map((name) => lineOf(name, saved, bizType))].filter(Boolean).join('<br/>');
+  } catch (error) {
+    console.warn('搜索条件', error);
+    return '解析异常';
+  }
+}

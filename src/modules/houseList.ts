@@ -1,0 +1,217 @@
+import { defineStore } from 'pinia';
+import { forgetWithUser } from '@/app/memory';
+import { getStorage, removeStorage, setStorage } from '@/platform/storage';
+import { houseListApi, type BizType, type FieldMap, type HouseListInit } from '@/services/houseList';
+import { getHouseTypes } from '@/services/houseUses';
+import { newest } from '@/utils/newest';
+
+/** What the tab shows: homes for sale or for rent, or new-house projects. */
+export type TabType = BizType | 'new';
+
+export interface Choice {
+  name: string;
+  value: string;
+  checked?: boolean;
+}
+
+export interface Zone extends Choice {
+  zoneName: string;
+  district?: string;
+}
+
+/** What a customer looks for, handed over by the customer's page; the filter bar applies it once. */
+export interface MatchCondition {
+  bizType: BizType;
+  houseType?: string;
+  areaBegin?: string | number;
+  areaEnd?: string | number;
+  priceBegin?: string | number;
+  priceEnd?: string | number;
+  priceUnit?: string;
+  /** Joined by commas, like the decorations. */
+  room?: string;
+  decoration?: string;
+  district?: { district: string; zoneList?: string[] }[];
+  floorBegin?: string | number;
+  floorEnd?: string | number;
+}
+
+const typeKey = 'lastUseBizType';
+const freshFor = 300_000;
+
+const anywhere = (): Choice => ({ name: '不限', value: '', checked: true });
+
+const state = () => ({
+  /** The user may open the lists of listings and customers on the phone. */
+  houseListAccess: true,
+  bizType: '' as TabType | '',
+  fieldMap: {} as FieldMap,
+  mapAuth: {} as NonNullable<HouseListInit['mapAuth']>,
+  /** The user may see no kind of listing at all. */
+  permissionHouse: false,
+  singleType: true,
+  pureType: true,
+  quickAddHouse: null as Record<BizType, boolean> | null,
+  houseTypes: { sell: [], rent: [] } as Record<BizType, Choice[]>,
+  sellOpenTypeOptions: [] as string[],
+  rentOpenTypeOptions: [] as string[],
+  config: {} as NonNullable<HouseListInit['config']>,
+  auth: {} as HouseListInit['auth'],
+  res: {} as Partial<HouseListInit>,
+  districts: [anywhere()],
+  citys: [anywhere()],
+  districtMap: {} as Record<string, Choice[]>,
+  /** Districts of the city last asked for. */
+  cityDistricts: [] as Choice[],
+  zoneMap: {} as Record<string, Zone[]>,
+  /** Business zones of the district last asked for. */
+  zones: [] as Zone[],
+  houseRangeUserTypeList: {
+    1: '维护人',
+    2: '录入人',
+    3: '图片人',
+    4: '钥匙人',
+    5: '委托人',
+    6: '开盘人',
+    7: '视频人',
+    8: '约拍人',
+    9: 'VR人',
+    10: '议价人',
+  } as Record<string, string>,
+  custRangeUserTypeList: { 1: '维护人', 2: '录入人', 3: '合作人' } as Record<string, string>,
+  /** Until when the rights and settings count as fresh, in ms; 0 before the first load. */
+  upDateTime: 0,
+  houseNewAuth: { addHouseNew: false, visitHouseNew: false },
+  condition: null as MatchCondition | null,
+  isInit: false,
+  /** The uses last chosen in each filter bar; an empty list is "不限". */
+  chosenUses: {} as Partial<Record<TabType, string[]>>,
+});
+
+type State = ReturnType<typeof state>;
+
+/** The open types that the company works with, and how the filter offers them. */
+function openTypesOf({ openTypeAuth = {}, config = {} }: HouseListInit) {
+  const { usePrivateMode, usePublicMode, useRushMode } = openTypeAuth;
+  const plain = [usePrivateMode && '私盘', usePublicMode && '公盘'].filter((type) => !!type) as string[];
+  const withRush = (inSteps: unknown) => [...plain, ...(useRushMode ? (inSteps ? ['全部抢盘', '可抢抢盘'] : ['抢盘']) : [])];
+  const count = plain.length + Number(!!useRushMode);
+  return {
+    sellOpenTypeOptions: withRush(config.enableSellHouseGradualDrop),
+    rentOpenTypeOptions: withRush(config.enableRentHouseGradualDrop),
+    singleType: count <= 1,
+    pureType: count === 2 && !!useRushMode,
+  };
+}
+
+const cityCalls = newest();
+const zoneCalls = newest();
+
+/** What the listings tab learns once and shares with its screens and with other areas. */
+export const useHouseList = defineStore('houseList', {
+  state,
+  actions: {
+    isFresh() {
+      return this.upDateTime > Date.now();
+    },
+
+    /** Loads rights, uses and settings; rejects when that fails. */
+    async gethouseListInit(callback?: () => void) {
+      const res = await houseListApi.fetchInitData();
+      const { auth, mapAuth = {}, houseNewAuth = { addHouseNew: false, visitHouseNew: false }, config = {} } = res;
+      const houseTypes = getHouseTypes(auth);
+      const upDateTime = Date.now() + freshFor;
+      if (!houseTypes.sell.length && !houseTypes.rent.length && !houseNewAuth.visitHouseNew) {
+        this.update({ permissionHouse: true, upDateTime });
+      } else {
+        const first = houseTypes.sell.length ? 'sell' : houseTypes.rent.length ? 'rent' : 'new';
+        this.update({
+          ...openTypesOf(res),
+          isInit: true,
+          bizType: this.condition?.bizType ?? (getStorage<TabType>(typeKey) || first),
+          permissionHouse: false,
+          houseTypes,
+          houseNewAuth,
+          quickAddHouse: { sell: !!config.quickAddSellHouse, rent: !!config.quickAddRentHouse },
+          config,
+          auth,
+          mapAuth,
+          res,
+          upDateTime,
+        });
+        void this.initDistrict();
+      }
+      callback?.();
+    },
+
+    /** The districts of the company's city, and the cities with new houses, where they are missing. */
+    async initDistrict() {
+      const load = async (key: 'districts' | 'citys', call: () => Promise<Choice[]>) => {
+        if (this[key].length > 1) return;
+        try {
+          this.update({ [key]: [anywhere(), ...(await call())] });
+        } catch (error) {
+          console.warn(key, error);
+        }
+      };
+      await Promise.all([
+        load('districts', async () =>
+          (await houseListApi.fetchDistrict()).map(({ districtName }) => ({ name: districtName, value: districtName })),
+        ),
+        load('citys', async () =>
+          (await houseListApi.fetchCitys()).data.map(({ cityName, cityId }) => ({ name: cityName, value: String(cityId) })),
+        ),
+      ]);
+    },
+
+    async getHouseListAccess() {
+      const { ok, visitSomeModuleFromPhone } = await houseListApi.fetchVisitAuth();
+      if (ok) this.updateHouseListAccess(!!visitSomeModuleFromPhone);
+    },
+
+    async getDistrictByCity({ cityId }: { cityId: string }) {
+      const isNewest = cityCalls.start();
+      let districts = this.districtMap[cityId];
+      if (!districts) {
+        this.cityDistricts = [];
+        const { data } = await houseListApi.getDistrictByCity({ cityId });
+        districts = (data ?? []).map(({ districtName, districtId }) => ({ name: districtName, value: String(districtId) }));
+      }
+      this.districtMap[cityId] = districts;
+      if (isNewest()) this.cityDistricts = districts;
+    },
+
+    async getZoneListByDistrict({ districtName }: { districtName: string }) {
+      const isNewest = zoneCalls.start();
+      let zones = this.zoneMap[districtName];
+      if (!zones) {
+        this.zones = [];
+        const found = await houseListApi.getZoneListByDistrict(districtName);
+        zones = found.map((zone) => ({ district: districtName, ...zone, name: zone.zoneName, value: zone.zoneName }));
+      }
+      this.zoneMap[districtName] = zones;
+      if (isNewest()) this.zones = zones;
+    },
+
+    /** Hands a customer's wishes to the listings tab; `callback` runs when they are in place. */
+    setListCondition({ condition, callback }: { condition: MatchCondition | null; callback?: () => void }) {
+      this.update({ condition, ...(condition && this.isInit && { bizType: condition.bizType }) });
+      callback?.();
+    },
+
+    update(fields: Partial<State>) {
+      this.$patch((current) => void Object.assign(current, fields));
+      if (fields.bizType) setStorage(typeKey, fields.bizType);
+    },
+    updateHouseListAccess(houseListAccess: boolean) {
+      this.houseListAccess = houseListAccess;
+    },
+
+    /** The uses that a filter bar starts with: those last chosen, else the first two that the user may see. */
+    usesOf(bizType: BizType) {
+      return this.chosenUses[bizType] ?? this.houseTypes[bizType].slice(0, 2).map(({ value }) => value);
+    },
+  },
+});
+
+forgetWithUser(() => removeStorage(typeKey));
