@@ -1,31 +1,67 @@
+import { buffer } from 'node:stream/consumers';
 import { normalize } from 'node:path';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { objectStore } from './objectStore';
 import { pictureAt } from './pictures';
-import { storedFile } from './uploads';
+import { process } from './pictureSteps';
+import { readObject, sizeOf, storedFile, type StoredObject } from './uploads';
 
-/** The file host under /files and, by its short name, /f: uploads as they came, pictures drawn at the size asked for. */
+/** The file host under /files and, by its short name, /f: what was uploaded, and pictures that are drawn when asked for. */
 export async function fileHost(app: FastifyInstance) {
+  await app.register(objectStore);
   for (const prefix of ['/files', '/f']) {
     app.get(`${prefix}/*`, async (request, reply) => {
       const path = normalize(`/${(request.params as { '*': string })['*']}`);
-      const process = (request.query as Record<string, string>)['x-oss-process'] ?? '';
+      const [, kind, steps = ''] = /^(image|video)\/(.*)$/.exec((request.query as Record<string, string>)['x-oss-process'] ?? '') ?? [];
+      reply.header('cache-control', 'max-age=3600');
       if (path.startsWith('/missing/')) return reply.code(404).send();
-      if (process.startsWith('video/snapshot')) return reply.type('image/png').send(await pictureAt(firstFrame, 480));
+
       const upload = storedFile(path);
-      if (upload) return reply.type(upload.type).send(upload.bytes);
-      return reply
-        .type('image/png')
-        .header('cache-control', 'max-age=3600')
-        .send(await pictureAt(path, askedWidth(process)));
+      const isPicture = !upload || upload.type.startsWith('image/');
+      if (kind === 'video') return sendPicture(await pictureAt(still(path), askedWidth(steps)), reply);
+      if (isPicture && (kind || !upload)) return sendPicture(await picture(path, steps), reply);
+      return sendRange(upload!, request, reply);
     });
   }
 }
 
-/** Stands for the first frame of every video. */
-const firstFrame = '/photo/living/1.jpg';
+const original = async (path: string) => {
+  const upload = storedFile(path);
+  return upload ? buffer(readObject(upload)) : pictureAt(path);
+};
 
-/** "image/resize,m_fill,h_160,w_240" → 240; a height alone counts as that of a square. */
-function askedWidth(process: string) {
-  const [size] = process.match(/(?<=\bw_)\d+/) ?? process.match(/(?<=\bh_)\d+/) ?? [];
+/** What the watermark of a picture names by its whole address lies on this host as well. */
+const load = (address: string) => original(normalize(`/${address.replace(/^https?:\/\/[^/]+\/(files|f)\//, '')}`));
+
+/** Drawn pictures come at the size asked for; all else is worked through step by step. */
+async function picture(path: string, steps: string) {
+  const onlySized = steps.split('/').every((step) => /^(resize|auto-orient|$)/.test(step));
+  return onlySized && !storedFile(path) ? pictureAt(path, askedWidth(steps)) : process(await original(path), steps, load);
+}
+
+/** "resize,m_fill,h_160,w_240" → 240; a height alone counts as that of a square. */
+function askedWidth(steps: string) {
+  const [size] = steps.match(/(?<=\bw_)\d+/) ?? steps.match(/(?<=\bh_)\d+/) ?? [];
   return size ? Math.min(Number(size), 1920) : undefined;
+}
+
+/** Nothing here reads films: each shows a room of its own as its first frame. */
+const still = (path: string) => `/photo/living/${[...path].reduce((sum, letter) => sum + letter.charCodeAt(0), 0)}.jpg`;
+
+const sendPicture = (bytes: Buffer, reply: FastifyReply) =>
+  reply.type(bytes[0] === 0xff ? 'image/jpeg' : bytes[0] === 0x52 ? 'image/webp' : 'image/png').send(bytes);
+
+/** A player asks for a film in stretches. */
+function sendRange(upload: StoredObject, { headers }: FastifyRequest, reply: FastifyReply) {
+  const size = sizeOf(upload);
+  reply.type(upload.type).header('accept-ranges', 'bytes');
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(headers.range ?? '') ?? [];
+  if (!first && !last) return reply.header('content-length', size).send(readObject(upload));
+  const start = first ? Number(first) : Math.max(0, size - Number(last));
+  const end = first && last ? Math.min(Number(last), size - 1) : size - 1;
+  if (start > end) return reply.code(416).header('content-range', `bytes */${size}`).send();
+  return reply
+    .code(206)
+    .headers({ 'content-range': `bytes ${start}-${end}/${size}`, 'content-length': end - start + 1 })
+    .send(readObject(upload, start, end));
 }

@@ -1,14 +1,67 @@
 import { randomUUID } from 'node:crypto';
-import { extname } from 'node:path';
+import { createReadStream, createWriteStream, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { extname, join } from 'node:path';
+import { Readable } from 'node:stream';
+import { pipeline } from 'node:stream/promises';
 import type { UploadedFile } from './endpoints';
 
-const stored = new Map<string, UploadedFile>();
+/** Bytes on the disk, under a name of this server's own. */
+export interface Piece {
+  file: string;
+  size: number;
+}
 
-/** Keeps a file in memory and gives its path on the file host. */
-export function storeFile(file: UploadedFile, folder = '/upload') {
-  const path = `${folder}/${randomUUID()}${extname(file.name).toLowerCase()}`;
-  stored.set(path, file);
+/** An object of the store: its pieces in order. A film that came in slices is never copied together. */
+export interface StoredObject {
+  type: string;
+  pieces: Piece[];
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'kestrum-files-'));
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+
+const objects = new Map<string, StoredObject>();
+
+/** How much the company may store; a test fills it by a smaller number. */
+export const storage = { quota: 100 * 2 ** 30 };
+
+export const sizeOf = ({ pieces }: StoredObject) => pieces.reduce((sum, { size }) => sum + size, 0);
+export const storageIsFull = () => [...objects.values()].reduce((sum, object) => sum + sizeOf(object), 0) >= storage.quota;
+
+const newFile = () => join(folder, randomUUID());
+
+/** Keeps a small file and gives its path on the file host. */
+export function storeFile({ name, type, bytes }: UploadedFile, directory = '/upload') {
+  const file = newFile();
+  writeFileSync(file, bytes);
+  const path = `${directory}/${randomUUID()}${extname(name).toLowerCase()}`;
+  objects.set(path, { type, pieces: [{ file, size: bytes.length }] });
   return path;
 }
 
-export const storedFile = (path: string) => stored.get(path);
+/** Writes what comes to the disk as it comes. */
+export async function keepPiece(content: Readable): Promise<Piece> {
+  const file = newFile();
+  const target = createWriteStream(file);
+  await pipeline(content, target);
+  return { file, size: target.bytesWritten };
+}
+
+export const discard = ({ file }: Piece) => rmSync(file, { force: true });
+
+export const storeObject = (path: string, object: StoredObject) => void objects.set(path, object);
+export const storedFile = (path: string) => objects.get(path);
+
+async function* bytes({ pieces }: StoredObject, start: number, end: number) {
+  let offset = 0;
+  for (const { file, size } of pieces) {
+    const from = Math.max(start - offset, 0);
+    const to = Math.min(end - offset, size - 1);
+    if (from <= to) yield* createReadStream(file, { start: from, end: to });
+    offset += size;
+  }
+}
+
+/** The object's bytes from `start` to `end`, both included. */
+export const readObject = (object: StoredObject, start = 0, end = sizeOf(object) - 1) => Readable.from(bytes(object, start, end));
