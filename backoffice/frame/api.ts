@@ -54,7 +54,7 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
     const call = { data: filePaths(data, fileHost), files, headers, signIn, signOut, user: user! };
     const answer = await answerOf(() => handler(call));
     return typeof answer === 'string'
-      ? reply.type('text/plain; charset=utf-8').send(answer)
+      ? reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer)
       : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(answer ?? null), fileHost));
   });
 }

@@ -35,7 +35,7 @@ const custOperations = 'TurnOpenType InvalidToValid TurnInvalid Look';
 const contractOperations = ['', 'Income', 'Assign', 'IncomeReceivable'];
 
 /** Operations that this company wants approved; all others take effect at once. */
-const approved = new Set(['houseSellTurnInvalid', 'houseRentTurnInvalid', 'houseSellSeal', 'contractSellAddOrUpdate']);
+const approved = new Set(['houseSellTurnInvalid', 'houseRentTurnInvalid', 'houseRentTurnOpenType', 'houseSellSeal', 'contractSellAddOrUpdate']);
 
 const operations = [
   ...['houseSell', 'houseRent'].flatMap((area) => houseOperations.split(' ').map((operation) => area + operation)),

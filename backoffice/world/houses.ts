@@ -71,6 +71,8 @@ export interface House
   trustType: string;
   /** The pin level; 0 when the listing is not pinned. */
   top: number;
+  /** Who pinned it, if not its maintainer. */
+  topUserId?: number;
   seal: boolean;
   sealReason?: string;
   unsealTime?: string;
