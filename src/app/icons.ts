@@ -39,6 +39,11 @@ export const icons: Record<string, string> = {
   iconyuechibianhao: 'key',
   iconkeyuanbianhao: 'hash',
   iconkehudianhua: 'phone',
+  iconphoto: 'photo',
+  iconclock: 'clock',
+  iconleft: 'arrow-narrow-left',
+  iconlurufangke2x: 'pencil',
+  'icona-8erweima': 'qrcode',
 };
 
 /** Those that the first screen shows. */
