@@ -1,0 +1,207 @@
+import type { FieldMap, House, HouseAuth } from '@/services/houseRecord';
+import { isEmpty } from '@/utils/emptiness';
+import { priceUnit } from './mainFigures';
+
+/** What the rows are made of. */
+export interface InfoSource {
+  house: House;
+  houseAuth: HouseAuth;
+  fieldMap: FieldMap;
+  housePapers: object[];
+}
+
+export interface InfoRow {
+  /** The field, or the name of a row of its own. */
+  key: string;
+  label: string;
+  value: string | number;
+  /** Takes the whole line; else two rows share one. */
+  wide?: boolean;
+  /** A long text, cut to one line until it is unfolded. */
+  folds?: boolean;
+}
+
+type Value = (source: InfoSource) => string | number | null | undefined;
+
+interface OwnRow extends Pick<InfoRow, 'wide' | 'folds'> {
+  label?: string | ((fieldMap: FieldMap) => string);
+  /** When left out, the company's setting of the field decides. */
+  shown?: (source: InfoSource) => boolean;
+  value?: Value;
+}
+
+const isOn = (fieldMap: FieldMap, field: string) => !!fieldMap[field]?.enabled;
+
+const withUnit = (field: string, unit: string): Value => ({ house }) => (house[field] ? `${house[field]}${unit}` : '');
+const yesNo = (field: string, yes: string, no: string): Value => ({ house }) => (isEmpty(house[field]) ? '' : house[field] ? yes : no);
+const always = () => true;
+
+const long: OwnRow = { wide: true, folds: true };
+
+function viewing({ house: { lookType, keyDeptName } }: InfoSource) {
+  if (lookType === '有钥匙') return `钥匙在${keyDeptName ?? ''}`;
+  if (lookType === '有门锁密码') return '有门锁密码';
+  return lookType ? `无钥匙:${lookType}` : '无钥匙';
+}
+
+const checkFields = ['checkNo', 'houseCheckQrcode', 'ownershipCertType', 'ownershipCertNo', 'ownerCertNo'];
+
+function mortgage({ house: { loaning, loaningAmount } }: InfoSource) {
+  if (typeof loaning !== 'boolean') return '';
+  if (!loaning) return '无抵押';
+  return loaningAmount ? `${loaningAmount}万` : '有抵押';
+}
+
+const byLift = ({ fieldMap }: InfoSource) => isOn(fieldMap, 'ti') || isOn(fieldMap, 'hu');
+
+/** Rows that are more than the value of their field. */
+const ownRows: Record<string, OwnRow | undefined> = {
+  section: { label: '小区', wide: true },
+  price: { label: '价格', wide: true, value: ({ house }) => (house.price ? `${house.price}${priceUnit(house)}` : '') },
+  lookType: { label: '看房方式', wide: true, shown: always, value: viewing },
+  trust: {
+    label: '委托情况',
+    wide: true,
+    shown: always,
+    value: ({ house }) => [house.trustType || '无委托书', house.trustTimeRemain].filter(Boolean).join(' · '),
+  },
+  check: {
+    label: '核验信息',
+    wide: true,
+    shown: always,
+    value: ({ house }) => (checkFields.some((field) => house[field]) ? house.checkNo || '查看核验' : '无核验'),
+  },
+  papers: {
+    label: '相关证件',
+    wide: true,
+    shown: ({ houseAuth }) => !!houseAuth.viewHousePapers,
+    value: ({ housePapers }) => (housePapers.length ? `共${housePapers.length}张` : '无证件'),
+  },
+  minPrice: {
+    wide: true,
+    shown: ({ houseAuth, fieldMap }) => !!houseAuth.viewHouseMinPrice && isOn(fieldMap, 'minPrice'),
+    value: ({ house }) => (house.minPrice ? `${house.minPrice}${priceUnit(house)}` : ''),
+  },
+  tihu: {
+    label: (fieldMap) => (isOn(fieldMap, 'ti') ? '梯' : '') + (isOn(fieldMap, 'hu') ? '户' : ''),
+    shown: byLift,
+    value: ({ house: { ti, hu } }) => (ti ? `${ti}梯` : '') + (hu ? `${hu}户` : ''),
+  },
+  ti: { label: '电梯数量', shown: byLift },
+  schools: { label: '对口学校', wide: true, shown: always },
+  fitment: long,
+  remark: long,
+  priceDetail: long,
+  suitBiz: long,
+  rentalExpiryTime: long,
+  privateRemark: { ...long, shown: ({ houseAuth, fieldMap }) => !!houseAuth.viewHousePrivateRemark && isOn(fieldMap, 'privateRemark') },
+  expectRevenue: { ...long, value: withUnit('expectRevenue', '元/月') },
+  buyPrice: { value: withUnit('buyPrice', '万') },
+  manageFee: { value: withUnit('manageFee', '元/平') },
+  freeTerm: { value: withUnit('freeTerm', '天') },
+  transferFee: { value: withUnit('transferFee', '元') },
+  propertyDate: { value: ({ house }) => ((house.propertyDate as string) ?? '').replaceAll('-', '.') },
+  loaning: { value: mortgage },
+  haveElevator: { value: yesNo('haveElevator', '有电梯', '无电梯') },
+  fireControl: { value: yesNo('fireControl', '有', '无') },
+  canRegist: { value: yesNo('canRegist', '可注册', '不注册') },
+  nearStreet: { value: yesNo('nearStreet', '是', '否') },
+  seat: { value: ({ house: { seatMin, seatMax } }) => (isEmpty(seatMin) && isEmpty(seatMax) ? '' : `${seatMin ?? ''} ~ ${seatMax ?? ''}`) },
+  ...each('inArea coverArea gardenArea basementArea minSplitArea dormArea officeArea idleArea shareArea', (field) => withUnit(field, 'm²')),
+  ...each('height width depth', (field) => withUnit(field, '米')),
+  ...each('canDrive canEnterTruck canSplit canInvoice', (field) => yesNo(field, '可以', '不可以')),
+};
+
+function each(fields: string, valueOf: (field: string) => Value) {
+  return Object.fromEntries(fields.split(' ').map((field) => [field, { value: valueOf(field) }]));
+}
+
+const start = 'section price lookType trust check papers minPrice';
+const startByAddress = 'price lookType trust check papers minPrice';
+const villa = 'hallStruct garage carport coverArea gardenArea basementType basementArea';
+const ownership = 'propertyType propertyYears propertyCert propertyDate loaning paymode situation';
+const homeForSale = `${ownership} struct buildYear haveElevator tihu infoFrom schools fitment`;
+const saleOf = 'propertyCert propertyDate loaning paymode situation';
+const rentTerms = 'rentalExpiryTime minRentTerm checkInTime';
+const works = 'dormArea officeArea coverArea idleArea shareArea newDegree';
+
+/** Which rows a listing has, by use and business: at once, and behind "更多信息". */
+const lists: Record<string, [base: string, more: string] | undefined> = {
+  住宅_sell: [`${start} decoration houseSubType buyPrice inArea period uniq`, homeForSale],
+  住宅_rent: [
+    `${start} decoration houseSubType rentType manageFee`,
+    `${rentTerms} situation haveElevator tihu infoFrom priceDetail schools fitment`,
+  ],
+  别墅_sell: [`${start} decoration houseSubType buyPrice ${villa} inArea period uniq`, homeForSale],
+  别墅_rent: [
+    `${start} decoration houseSubType ${villa} manageFee`,
+    `${rentTerms} situation haveElevator infoFrom priceDetail schools fitment`,
+  ],
+  写字楼_sell: [
+    `${start} houseSubType buyPrice inArea period height manageLevel manageFee canRegist`,
+    `${saleOf} struct buildYear haveElevator ti infoFrom fitment`,
+  ],
+  写字楼_rent: [
+    `${start} houseSubType priceIncreace canSplit minSplitArea height manageLevel manageFee canRegist canInvoice seat compartment freeTerm ${rentTerms}`,
+    'situation struct buildYear haveElevator ti infoFrom priceDetail fitment',
+  ],
+  商铺_sell: [
+    `${startByAddress} suitBiz houseSubType buyPrice inArea width depth height nearStreet`,
+    `${saleOf} buildYear infoFrom expectRevenue fitment`,
+  ],
+  商铺_rent: [
+    `${startByAddress} suitBiz houseSubType priceIncreace transferFee inArea canSplit minSplitArea width depth height manageFee nearStreet`,
+    `freeTerm ${rentTerms} situation infoFrom priceDetail fitment`,
+  ],
+  厂房_sell: [
+    `${startByAddress} suitBiz currentKva capableKva buyPrice inArea ${works}`,
+    `fireControl canDrive canEnterTruck ${saleOf} buildYear infoFrom fitment`,
+  ],
+  厂房_rent: [
+    `${startByAddress} suitBiz currentKva capableKva inArea ${works}`,
+    `fireControl canDrive canEnterTruck ${saleOf} ${rentTerms} canInvoice infoFrom priceDetail fitment`,
+  ],
+  仓库_sell: [`${startByAddress} buyPrice houseSubType newDegree haveElevator`, `fireControl ${saleOf} buildYear infoFrom`],
+  仓库_rent: [
+    `${startByAddress} houseSubType newDegree haveElevator`,
+    `fireControl canInvoice ${rentTerms} situation buildYear infoFrom priceDetail`,
+  ],
+  车位_sell: ['section price trust check papers minPrice inArea', `${saleOf} infoFrom`],
+  车位_rent: ['section price trust check papers minPrice', `${rentTerms} situation infoFrom priceDetail`],
+  土地_sell: ['price trust check papers minPrice', 'propertyType propertyDate loaning paymode situation infoFrom'],
+  土地_rent: ['price trust check papers minPrice', `${rentTerms} situation infoFrom priceDetail`],
+};
+
+function rowOf(key: string, source: InfoSource): InfoRow | undefined {
+  const { label, shown, value, wide, folds } = ownRows[key] ?? {};
+  const { house, fieldMap } = source;
+  if (!(shown ? shown(source) : isOn(fieldMap, key))) return undefined;
+  const name = typeof label === 'function' ? label(fieldMap) : (label ?? fieldMap[key]?.fieldName ?? '');
+  const isAmount = key === 'loaning' && house.loaning === true && house.loaningAmount;
+  return { key, label: isAmount ? '抵押金额' : name, value: (value ? value(source) : house[key]) || '', wide, folds };
+}
+
+export interface CustomSource {
+  customFields: { field: string; value: string }[];
+  customFieldMap: Record<string, { id: number; field: string; fieldName: string; enabled: boolean }>;
+}
+
+const customRows = ({ customFields, customFieldMap }: CustomSource): InfoRow[] =>
+  Object.values(customFieldMap)
+    .filter(({ enabled }) => enabled)
+    .sort((one, other) => one.id - other.id)
+    .map(({ field, fieldName }) => ({
+      key: field,
+      label: fieldName,
+      value: customFields.find((custom) => custom.field === field)?.value ?? '',
+    }));
+
+/** The rows of a listing: those shown at once and those behind "更多信息"; none for a use that nobody knows. */
+export function infoRows(source: InfoSource & CustomSource) {
+  const { houseType, bizType } = source.house;
+  const list = lists[`${houseType}_${bizType}`];
+  const rows = (keys: string) => keys.split(' ').flatMap((key) => rowOf(key, source) ?? []);
+  return list
+    ? { base: rows(list[0]), more: [...rows(list[1]), ...customRows(source), ...rows('remark privateRemark')] }
+    : { base: [], more: [] };
+}
