@@ -49,6 +49,8 @@ const checked = {
   转私盘: house.转换盘别,
   转换盘别: house.转换盘别,
   设为封盘: house.设为封盘,
+  上传钥匙: house.上传钥匙,
+  上传委托: house.上传委托,
 } satisfies Record<string, Codes>;
 
 export type CheckedOperation = keyof typeof checked;

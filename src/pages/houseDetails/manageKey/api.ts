@@ -1,0 +1,10 @@
+import { aboutHouse } from '@/services/aboutHouse';
+import type { ApiReply } from '@/utils/request';
+
+export const keyApi = {
+  /** Records that the user has looked at the key. */
+  viewKey: aboutHouse('/house/view-key.json'),
+  /** The password of the door's lock; with a token when a follow-up is owed for it. */
+  getKeyPassword: aboutHouse<ApiReply<string> & { token?: string }>('/house/get-key-password.json'),
+  initForKey: aboutHouse<ApiReply<{ keyPassword?: string } | undefined>>('/house/init-for-key.json'),
+};
