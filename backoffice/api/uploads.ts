@@ -1,6 +1,7 @@
 import { endpoints, must, ok, refuse } from '../frame/endpoints';
 import { issueKeys } from '../frame/storeKeys';
 import { storageIsFull, storeFile } from '../frame/uploads';
+import { houseOf } from '../world/changes';
 
 const largest = 20 * 2 ** 20;
 
@@ -13,4 +14,9 @@ export default endpoints({
   },
 
   '/common/upload-video-param.json': () => (storageIsFull() ? refuse('储存空间不足，请联系贵公司管理员升级储存空间') : ok({ data: issueKeys() })),
+
+  '/house/get-upload-video-params.json': ({ data, user }) => {
+    houseOf(user, data.houseId);
+    return storageIsFull() ? refuse('存储空间不足', 95) : ok(issueKeys());
+  },
 });

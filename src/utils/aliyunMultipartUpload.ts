@@ -1,4 +1,5 @@
 import type { FilePath } from '@/platform/files';
+import { networkType, onNetworkChange } from '@/platform/network';
 import { objectKey, OssRefusal, storeObject, type OssCredentials, type OssObject } from './aliOss';
 import { answerOf, callBucket } from './bucket';
 import { bucketName, hosts } from './config';
@@ -29,6 +30,18 @@ const sliceShare = 98;
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
+/** Resolves once the phone has a network again, or at the stop. */
+function networkBack(signal?: AbortSignal) {
+  return new Promise<void>((back) => {
+    const stopListening = onNetworkChange((type) => type !== 'none' && end());
+    const end = () => {
+      stopListening();
+      back();
+    };
+    signal?.addEventListener('abort', end);
+  });
+}
+
 function completion(eTags: string[]) {
   const parts = eTags.flatMap((eTag, index) => ['<Part>', `<PartNumber>${index + 1}</PartNumber>`, `<ETag>${eTag}</ETag>`, '</Part>']);
   return ['<?xml version="1.0" encoding="UTF-8"?>', '<CompleteMultipartUpload>', ...parts, '</CompleteMultipartUpload>'].join('\n');
@@ -36,6 +49,8 @@ function completion(eTags: string[]) {
 
 async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...given }: MultipartUpload): Promise<OssObject> {
   let credentials = given;
+  let progress = 0;
+  const tell = (msg: string, reached = progress) => onProgress({ progress: (progress = reached), msg });
 
   async function insist<Result>(attempt: () => Promise<Result>): Promise<Result> {
     for (let left = tries; ; left--) {
@@ -45,6 +60,10 @@ async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...gi
       } catch (failure) {
         if (left === 1 || signal?.aborted) throw failure;
         await wait(pause);
+        if ((await networkType()) === 'none') {
+          tell('网络已断开，恢复后继续上传');
+          await networkBack(signal);
+        }
         const expired = failure instanceof OssRefusal && failure.response.statusCode === 403;
         if (expired && renew) credentials = await renew().catch(() => credentials);
       }
@@ -58,7 +77,7 @@ async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...gi
         filePath,
         dir: `erp/TEMP/video/multi/${uploadId}`,
         objectId: partNumber,
-        onProgress: ({ progress }) => report(progress),
+        onProgress: (sent) => report(sent.progress),
         signal,
       }),
     );
@@ -73,7 +92,7 @@ async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...gi
     return answer.header.etag;
   }
 
-  onProgress({ progress: 0, msg: '开始初始化上传...' });
+  tell('开始初始化上传...');
   const newKey = objectKey(dir, `${Date.now()}_${Math.round(Math.random() * 1000)}`, tempFilePath);
   const opened = await callBucket(credentials, { method: 'POST', key: newKey, query: 'uploads', type: 'video/mp4' });
   const key = answerOf(opened, 'Key');
@@ -84,14 +103,14 @@ async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...gi
   for (const slice of slices) {
     let last: number | undefined;
     const report = (percent: number) => {
-      const progress = Math.round(((eTags.length + percent / 100) * sliceShare) / slices.length);
-      if (progress !== last) onProgress({ progress, msg: `已完成${progress}%` });
-      last = progress;
+      const reached = Math.round(((eTags.length + percent / 100) * sliceShare) / slices.length);
+      if (reached !== last) tell(`已完成${reached}%`, reached);
+      last = reached;
     };
     eTags.push(await insist(() => sendSlice(slice, eTags.length + 1, report)));
   }
 
-  onProgress({ progress: 99, msg: '获取视频上传返回结果...' });
+  tell('获取视频上传返回结果...', 99);
   const filaPath = await insist(async () => {
     const answer = await callBucket(credentials, {
       method: 'POST',

@@ -27,7 +27,7 @@ export function callBucket(
     method,
     headers: { ...own, 'content-type': type, authorization: `OSS ${accessKeyId}:${getSignature(text, accessKeySecret)}` },
     data,
-  }).response;
+  }).response.catch((failure) => Promise.reject(Object.assign(failure, { msg: '上传失败' })));
 }
 
 /** The text of an element in the store's answer; empty when there is none. */

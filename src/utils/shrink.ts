@@ -1,4 +1,5 @@
 import { fileName, fileOf, pathOf, type FilePath } from '@/platform/files';
+import { jpegOf } from '@/platform/heic';
 import type { ChosenFile } from '@/platform/picker';
 import type { ShrinkAnswer, ShrinkTask } from './shrink.worker';
 
@@ -27,7 +28,14 @@ function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob> {
       },
       { signal },
     );
-    own.addEventListener('error', () => failed(new Error('no worker')), { signal });
+    own.addEventListener(
+      'error',
+      () => {
+        worker = undefined;
+        failed(new Error('no worker'));
+      },
+      { signal },
+    );
     own.postMessage({ id, ...task });
   });
 }
@@ -39,7 +47,9 @@ function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob> {
 export async function shrink({ path, size, type }: ChosenFile, watermark: string[] = []): Promise<FilePath> {
   try {
     const quality = size > target && type !== 'image/jpeg' ? target / size : usualQuality;
-    const copy = await inWorker({ picture: await fileOf(path), quality, watermark });
+    const draw = async (source: FilePath) => inWorker({ picture: await fileOf(source), quality, watermark });
+    // Photos of an iPhone may come as HEIC, which not every web view reads.
+    const copy = await draw(path).catch(async () => draw(await jpegOf(path)));
     if (copy.size >= size && !watermark.length) return path;
     return await pathOf(copy, fileName(path).replace(/(\.\w+)?$/, copy.type === 'image/png' ? '.png' : '.jpg'));
   } catch {

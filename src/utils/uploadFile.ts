@@ -27,7 +27,7 @@ export interface FileUpload {
 
 const storageFull = 96;
 
-export const isStorageFull = ({ data }: UploadFailure) => data.code === storageFull;
+export const isStorageFull = ({ data }: Partial<UploadFailure>) => data?.code === storageFull;
 
 const failure = (error: unknown, msg: string, data: UploadFailure['data'] = { ok: false }): UploadFailure => ({ error, msg, data });
 

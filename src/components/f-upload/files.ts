@@ -6,7 +6,7 @@ import type { ChosenFile } from '@/platform/picker';
 import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from '@/utils/uploadFile';
 
 export interface GridFile {
-  /** Address of the stored file. */
+  /** Where the stored file lies; as long as it isn't stored, where the phone shows it. */
   url: string;
   fileName?: string;
   /** "video", or the extension of a file that is no picture. */
@@ -14,22 +14,21 @@ export interface GridFile {
 }
 
 /** A file that has no address yet. */
-export interface PendingFile extends ChosenFile {
-  ext?: string;
+export interface PendingFile extends GridFile, ChosenFile {
   /** 0 to 100. */
   progress: number;
   /** The upload failed and waits for another try. */
   error: boolean;
 }
 
-export const isPicture = ({ ext }: { ext?: string }) => !ext || ext === 'img';
+export const isPicture = ({ ext }: GridFile) => !ext || ext === 'img';
 
 interface Sending {
   target: () => FileUpload;
   /** Makes a file ready to be sent. */
   prepare: (file: ChosenFile) => Promise<FilePath>;
   stored: (reply: StoredFile) => void;
-  failed: (failure: UploadFailure) => void;
+  failed: (failure: Partial<UploadFailure>) => void;
   /** Nothing is left to send. */
   ended: () => void;
 }
@@ -54,7 +53,8 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
     count(0, uploads());
   });
 
-  function fail(file: PendingFile, failure: UploadFailure) {
+  /** What went wrong before the sending is no `UploadFailure`, and may be nothing at all. */
+  function fail(file: PendingFile, failure: Partial<UploadFailure> = {}) {
     file.error = true;
     if (isStorageFull(failure)) {
       pending.value.forEach((other) => (other.error = true));
@@ -70,12 +70,12 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
       const reply = await uploadFile(path, sending.target(), (percent) => (file.progress = percent));
       if (path !== file.path) void removeFile(path);
       if (!isWanted()) return;
-      copies.set(reply.imgUrl, showFile(file.path));
+      copies.set(reply.imgUrl, file.url);
       pending.value = pending.value.filter((other) => other !== file);
       stored.value = [...stored.value, { url: reply.imgUrl, fileName: reply.fileName, ext: file.ext }];
       sending.stored(reply);
     } catch (failure) {
-      if (isWanted()) fail(file, failure as UploadFailure);
+      if (isWanted()) fail(file, failure as UploadFailure | undefined);
     }
   }
 
@@ -89,9 +89,9 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
 
   return {
     pending,
-    addressOf: (file: GridFile | PendingFile) => ('url' in file ? (copies.get(file.url) ?? file.url) : showFile(file.path)),
+    addressOf: ({ url }: GridFile) => copies.get(url) ?? url,
     add(files: ChosenFile[]) {
-      pending.value.push(...files.map((file) => ({ ...file, progress: 0, error: false })));
+      pending.value.push(...files.map((file) => ({ ...file, url: showFile(file.path), progress: 0, error: false })));
       void run();
     },
     retry(file: PendingFile) {
