@@ -11,6 +11,13 @@ const config: CapacitorConfig = {
     SplashScreen: { launchAutoHide: false },
     StatusBar: { overlaysWebView: true, style: 'LIGHT', backgroundColor: '#F8F8F8' },
     Keyboard: { resize: KeyboardResize.Native },
+    // New resources that do not start within this time give way to those of the installed app.
+    LiveUpdate: {
+      publicKey: process.env.VITE_UPDATE_PUBLIC_KEY || undefined,
+      readyTimeout: 15_000,
+      autoDeleteBundles: true,
+      autoBlockRolledBackBundles: true,
+    },
   },
 };
 

@@ -4,9 +4,12 @@ import serveStatic from '@fastify/static';
 import fastify, { type FastifyInstance } from 'fastify';
 import { api } from './frame/api';
 import { crossOrigin } from './frame/crossOrigin';
+import { desk } from './frame/desk';
 import { fileHost } from './frame/fileHost';
 import { forward } from './frame/forward';
 import { loadEndpoints } from './frame/load';
+import { outage } from './frame/outage';
+import { pushService } from './frame/push';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -26,12 +29,15 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
     forceCloseConnections: true,
   });
   crossOrigin(app);
+  outage(app);
   const table = await loadEndpoints();
   for (const prefix of ['/api', '/backup-api']) {
     if (serviceUrl) await app.register(forward, { prefix, serviceUrl });
     else await app.register(api, { prefix, table });
   }
   await app.register(fileHost);
+  await app.register(pushService);
+  await app.register(desk);
 
   if (dev) await serveSources(app);
   else if (existsSync(`${root}dist`)) await app.register(serveStatic, { root: `${root}dist` });

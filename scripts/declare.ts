@@ -12,6 +12,7 @@ const androidPermissions = [
   'READ_MEDIA_IMAGES',
   'READ_MEDIA_VIDEO',
   'RECORD_AUDIO',
+  'REQUEST_INSTALL_PACKAGES',
   'WRITE_EXTERNAL_STORAGE',
 ];
 

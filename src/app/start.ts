@@ -1,15 +1,23 @@
 import { useGlobal } from '@/modules/global';
 import { readClipboard, writeClipboard } from '@/platform/clipboard';
-import { onShown } from '@/platform/lifecycle';
+import { onHidden, onShown } from '@/platform/lifecycle';
 import { lockOrientation } from '@/platform/orientation';
 import { closeSplash } from '@/platform/splash';
 import { native } from '@/platform/native';
 import { system, systemInfo } from '@/platform/system';
+import { isDebugger } from '@/utils/debugLock';
+import { domainBalance } from '@/utils/domainBalance';
 import { globalData } from './globalData';
 
 const longestSplash = 4000;
 
 const isAndroidPhone = () => native && system.platform === 'android';
+
+/** The first page is drawn without these. */
+const push = () => import('@/utils/push');
+const checkNetwork = async () => (await import('@/utils/checkNetwork')).initNetworkAuth();
+const checkVersion = async () => (await import('@/utils/update')).update(system.platform);
+const confirmStart = async () => (await import('@/platform/liveUpdate')).confirmStart();
 
 async function readSystem() {
   const info = await systemInfo();
@@ -23,15 +31,25 @@ async function readSystem() {
 /** Once per start; no step waits for another. */
 export function launch() {
   setTimeout(closeSplash, longestSplash);
+  // Before the first request: it may have to go to the backup host.
+  void domainBalance();
+  void checkNetwork();
   void useGlobal().initUserInfo();
-  void readSystem();
+  // The version check tells the version of the installed app, which the phone answers.
+  void readSystem().then(show, show);
   void lockOrientation('portrait-primary');
-  onShown(show);
-  void show();
+  onShown(() => {
+    void push().then(({ onShow }) => onShow());
+    void show();
+  });
+  onHidden(() => void push().then(({ onHide }) => onHide()));
+  if (native) void confirmStart();
+  if (isDebugger()) void import('@/utils/debugConsole');
 }
 
 /** Each time the app comes to the foreground. */
 async function show() {
+  void checkVersion();
   // Written back as plain text. An iPhone or a browser would ask the user each time.
   if (!isAndroidPhone()) return;
   const text = await readClipboard();

@@ -2,9 +2,12 @@ import { defineStore } from 'pinia';
 import { forgetUser } from '@/app/memory';
 import { relaunch } from '@/app/stack';
 import { closeSplash } from '@/platform/splash';
+import { getStorage, setStorage } from '@/platform/storage';
+import { system } from '@/platform/system';
 import { loginApi } from '@/services/login';
-import { userApi, type Corp, type MessageSwitches, type User, type WxGetCust } from '@/services/user';
+import { userApi, type Corp, type MessageSwitches, type User, type UserInfo, type WxGetCust } from '@/services/user';
 import { fileUrl } from '@/utils/config';
+import { qzCheatFn } from '@/utils/edition';
 import type { ApiReply } from '@/utils/request';
 
 interface Tab {
@@ -32,6 +35,7 @@ const tabs = () => [
 ];
 
 const rightsLifetime = 300_000;
+const hintClosedKey = 'hideLockProcess';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- records as the service answers them
 type Answered = Record<string, any>;
@@ -75,6 +79,10 @@ async function take<Data>(call: Promise<ApiReply<Data>>, store: (data: Data) => 
   }
 }
 
+async function showCompanyIcon(info?: UserInfo) {
+  if (info?.iconId) await (await import('@/utils/changeIcon')).showCompanyIcon(info);
+}
+
 /** The signed-in user and company with their settings and rights, and what the tab pages show of them. */
 export const useGlobal = defineStore('global', {
   state,
@@ -99,6 +107,8 @@ export const useGlobal = defineStore('global', {
         void this.initMessageUnread();
         void this.initCheckSafe();
         if (guideStatus && guideStatus < 6) relaunch('/pages/guide/index');
+        void import('@/utils/push').then(({ pushInit }) => pushInit());
+        qzCheatFn(data.user.userId!);
         return data;
       } catch (error) {
         console.warn('初始化用户信息失败', error);
@@ -107,7 +117,7 @@ export const useGlobal = defineStore('global', {
 
     async loginUserByPreToken(account: { preToken: string; userId: number }) {
       const reply = await loginApi.loginUser(account);
-      if (reply.code === 1) void this.initUserInfo();
+      if (reply.code === 1) void this.initUserInfo().then(showCompanyIcon);
       return reply;
     },
 
@@ -177,6 +187,14 @@ export const useGlobal = defineStore('global', {
     },
     updateMessageTabbar(unread: unknown) {
       Object.assign(this.list[3]!, { isDot: !!unread, count: unread ? 1 : 0 });
+    },
+    /** Android phones close an app whose screen is locked: a hint tells how to keep it alive. */
+    initLockProcess() {
+      this.lockProcess = system.platform === 'android' && !getStorage(hintClosedKey);
+    },
+    closeLockProcess() {
+      setStorage(hintClosedKey, true);
+      this.lockProcess = false;
     },
     /** Before a new sign-in: nothing of the former user stays. */
     clear: forgetUser,

@@ -35,6 +35,10 @@ export interface BenchSettings {
   statusBarHeight: number;
   /** The app has just been installed: its policies were not accepted yet. */
   firstStart: boolean;
+  /** Version of the app's pages and scripts. */
+  appVersion: string;
+  /** What a resource package is refused with. */
+  resourceRefusal: string;
   networkType: NetworkType;
   /** By the short Android name, `{ CAMERA: 'refused' }`; what is not named is granted. */
   permissions: Record<string, SystemPermission>;

@@ -1,4 +1,5 @@
 import { bench } from './bench';
+import { hearBackOffice } from './benchPush';
 import { native } from './native';
 import { onNotificationTapped } from './notifications';
 import { signal } from './signal';
@@ -16,6 +17,7 @@ const service = () => import('@capacitor/push-notifications');
 const received = signal<PushMessage>((emit) => {
   const tell = (payload: unknown, content = '') => emit({ type: 'receive', content, payload });
   bench?.on('push', (payload) => tell(payload));
+  if (bench && !native) hearBackOffice(bench);
   if (!native) return;
   void service().then(({ PushNotifications }) =>
     PushNotifications.addListener('pushNotificationReceived', ({ body, data }) => tell(data, body)),

@@ -50,7 +50,9 @@ export const system: Readonly<SystemInfo> = {
   get packageVersion() {
     return asked.packageVersion;
   },
-  appVersion: version,
+  get appVersion() {
+    return bench?.setting('appVersion') ?? version;
+  },
   packageName: import.meta.env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
 };
 

@@ -1,0 +1,22 @@
+import { native } from './native';
+import { plugin, type Plugins } from './plugins';
+
+type IconPlugin = Plugins['AThree-AlternateIcons'];
+
+const carried = (import.meta.env.VITE_APP_ICONS ?? '').split(',');
+
+/** On phones a public plug-in does the work. It takes only the names of icons that the build carries. */
+const onPhone: IconPlugin = {
+  async change({ name }) {
+    if (!carried.includes(name)) return { code: 1, msg: '应用中没有该图标' };
+    const { AppIcon } = await import('@capacitor-community/app-icon');
+    const others = carried.filter((other) => other !== name);
+    return AppIcon.change({ name, disable: others, suppressNotification: false }).then(
+      () => ({ code: 0, msg: '' }),
+      ({ message }: Error) => ({ code: 1, msg: message }),
+    );
+  },
+};
+
+/** Switches the app's icon on the home screen, if this phone can. */
+export const alternateIcons = (): IconPlugin | undefined => (native ? onPhone : plugin('AThree-AlternateIcons'));

@@ -1,0 +1,66 @@
+import { appConfig } from '@/app/appConfig';
+import { globalData } from '@/app/globalData';
+import { $toast, busy } from '@/app/overlay';
+import { open, topRoute } from '@/app/stack';
+import { installResources, startInstalledResources } from '@/platform/liveUpdate';
+import { removeStorage, setStorage } from '@/platform/storage';
+import { system } from '@/platform/system';
+import { versionApi, type Release } from '@/services/version';
+
+const offerKey = '__package_info__';
+const offerPage = '/pages/upgradePopup/upgrade-popup';
+const offerAfter = 1500;
+
+/** Compares major, minor and patch; a part that one of them lacks makes neither higher. */
+function isHigher(installed: string, published: string) {
+  const [own, other] = [installed, published].map((version) => version.split('.').slice(0, 3).map(Number));
+  const position = own!.findIndex((part, index) => part !== other![index]);
+  return position >= 0 && own![position]! > other![position]!;
+}
+
+let installing = false;
+
+async function install({ wgtUrl: url = '', version = '', signature }: Release) {
+  if (installing) return;
+  installing = true;
+  const idle = busy('更新中...');
+  try {
+    if (!/^https:/i.test(url)) throw new Error('Resources come over HTTPS only');
+    await installResources({ url, version, signature });
+    $toast('更新完成', { icon: 'success' });
+    await startInstalledResources();
+  } catch (error) {
+    console.warn('更新失败', error);
+    $toast('更新失败', { icon: 'error' });
+  } finally {
+    idle();
+    installing = false;
+  }
+}
+
+function offer(release: Release) {
+  setStorage(offerKey, release);
+  setTimeout(() => {
+    if (topRoute() === offerPage.slice(1)) return;
+    if (!open(offerPage, { local_storage_key: offerKey })) removeStorage(offerKey);
+  }, offerAfter);
+}
+
+/** Asks for a newer version: its resources are installed at once, a whole app is offered. */
+export async function update(platform: string) {
+  try {
+    const { ok, msg, data } = await versionApi.checkVersion({
+      appid: system.packageName,
+      apKversion: system.packageVersion,
+      version: system.appVersion,
+      name: appConfig.appname,
+      operationSystem: platform === 'android' ? 2 : 1,
+    });
+    if (!ok || data.status === -1) throw new Error(msg);
+    if (data.version) globalData.versionHigher = isHigher(system.appVersion, data.version);
+    if (data.status === 1 && data.wgtUrl) await install(data);
+    if (data.status === 2) offer(data);
+  } catch (error) {
+    console.warn('检查更新失败', error);
+  }
+}
