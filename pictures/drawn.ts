@@ -373,7 +373,7 @@ export const drawn: Record<string, string> = {
   [`${files}video-cover-placeholder`]: blank('movie'),
   'app_res/video_error': blank('video-off'),
 
-  ...family('paper/', { trust: '房屋委托书', key: '钥匙收条' }, paper),
+  ...family('paper/', { trust: '房屋委托书', key: '钥匙收条', deed: '不动产权证' }, paper),
 
   // Grounds of posters and banners
   [`${files}upgrade-header`]: backdrop(580, 240, '#3D9BFF', '#0A5FD6'),

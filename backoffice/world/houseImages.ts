@@ -1,5 +1,6 @@
 import { table } from '../frame/table';
 import { houses, type House } from './houses';
+import { sampleVideo } from './seeds/sampleVideo';
 
 export interface HouseImage {
   id: number;
@@ -22,11 +23,17 @@ const rooms = [
   ['garden', '4', '小区花园'],
 ] as const;
 
-function imagesFor({ houseId, houseType, houseImg }: House) {
+function photosOf({ houseId, houseType, houseImg }: House) {
   if (!houseImg) return [];
   if (houseType !== '住宅' && houseType !== '别墅') return [{ url: houseImg, imgType: '1', imgDesc: '' }];
   return rooms.map(([kind, imgType, imgDesc]) => ({ url: `/files/photo/${kind}/${houseId}.jpg`, imgType, imgDesc }));
 }
+
+const imagesFor = (house: House) => [
+  ...photosOf(house),
+  ...(house.videoStatus ? [{ url: sampleVideo(), imgType: '5', imgDesc: '' }] : []),
+  ...(house.bizType === 'sell' && house.houseId % 4 === 1 ? [{ url: '/files/paper/deed.png', imgType: '2', imgDesc: '' }] : []),
+];
 
 export const houseImages = table<HouseImage>('id', () =>
   houses

@@ -268,7 +268,7 @@ function peopleOf(luck: Chance, agents: Staff[]) {
 const mediaOf = (luck: Chance, houseType: HouseType, houseId: number) => ({
   houseImg: luck.odds(90) ? `/files/photo/${photos[houseType]}/${houseId}.jpg` : '',
   vrStatus: luck.odds(12) ? (1 as const) : (0 as const),
-  videoStatus: 0 as const,
+  videoStatus: houseType === '住宅' && houseId % 5 === 2 ? (1 as const) : (0 as const),
 });
 
 /** What follows from the rest: who holds the key, who signed the entrustment, and no maintainer for a free-for-all. */
@@ -290,6 +290,8 @@ function consistent(house: House): House {
     Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') house.serviceUserId = undefined;
+  if (house.vrStatus) house.vrUrl = `/files/photo/living/${house.houseId}.jpg`;
+  if (house.houseType === '写字楼' && house.houseId % 3 === 1) house.multiArea = `${Math.floor(house.area / 2)},,${Math.floor(house.area / 4)}`;
   if (house.houseSubType === '自建房') house.subType = '自建房';
   if (house.bizType === 'sell' && house.houseId % 3 === 0) house.checkNo = `3301${String(house.houseId * 7919).padStart(8, '0')}`;
   if (house.bizType === 'rent') {
