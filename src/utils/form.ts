@@ -5,6 +5,9 @@ import { isEmpty } from './emptiness';
 /** Answers the message of a value that fails. */
 export type Rule<Form> = (value: unknown, form: Form) => string | undefined;
 
+/** One that asks the service, say. */
+export type SlowRule<Form> = (value: unknown, form: Form) => string | undefined | Promise<string | undefined>;
+
 export interface Field<Form> {
   name: keyof Form & string;
   label: string;
@@ -37,6 +40,25 @@ export const atLeast =
   (length: number, message: string): Rule<unknown> =>
   (value) =>
     String(value ?? '').length < length ? message : undefined;
+
+export const atMost =
+  (length: number, message: string): Rule<unknown> =>
+  (value) =>
+    String(value ?? '').length > length ? message : undefined;
+
+/** The message of the first rule that a value fails; a rule that breaks has failed. */
+export async function failureOf<Form>(rules: SlowRule<Form>[], value: unknown, form: Form) {
+  try {
+    for (const rule of rules) {
+      const message = await rule(value, form);
+      if (message) return message;
+    }
+    return undefined;
+  } catch (error) {
+    console.warn('校验出错', error);
+    return '校验失败，请重试';
+  }
+}
 
 /** A form told by a table of fields, drawn by `<f-fields :form>`. */
 export function useForm<Form extends object>(initial: Form, fields: Field<Form>[] | (() => Field<Form>[])) {

@@ -3,6 +3,9 @@ import { isEmpty } from '@/utils/emptiness';
 /** A choice as pages give it: a text, or a record with a label. */
 export type Option = string | { label?: string; name?: string; value?: unknown };
 
+/** The type of what choosing reports. */
+export type Chosen<Choice> = Choice extends { value?: infer Value } ? NonNullable<Value> : string;
+
 /** What choosing it reports; a choice without a value of its own stands for its position. */
 function valueOf(option: Option, position: number) {
   const value = typeof option === 'string' ? undefined : option.value;

@@ -1,0 +1,9 @@
+/** A phone number as those see it who may not know it: 138****0003. */
+export const protectTel = (tel: string | number | null | undefined) =>
+  String(tel ?? '')
+    .split('|')
+    .map((number) => {
+      const third = number.length / 3;
+      return number && `${number.slice(0, Math.min(3, Math.floor(third)))}****${number.slice(-Math.min(4, Math.ceil(third)))}`;
+    })
+    .join('|');
