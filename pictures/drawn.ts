@@ -163,6 +163,7 @@ export const drawn: Record<string, string> = {
   'erp/app/1015/kuaishou': disc('video', '#FF5A1F'),
   'erp/app/1015/xhs-image': disc('photo', '#FF2E4D'),
   'erp/app/1015/xhs-video': disc('movie', '#FF2E4D'),
+  'erp/pc/1017/视频号': disc('player-play', '#FA9D3B'),
   'erp/app/1033/DSlogo': tile('sparkles-filled', blue),
   'erp/app/1033/ds-full-logo': badge('sparkles-filled'),
   'erp/app/1033/dsLogo-w': icon('sparkles-filled', '#fff'),

@@ -36,6 +36,8 @@ interface ImportMetaEnv {
   readonly VITE_EDITION_FOLDER?: string;
   /** Lists of user ids, joined by commas. */
   readonly VITE_REVIEW_USER_IDS?: string;
+  /** Users who are not offered to have texts written by AI. */
+  readonly VITE_AI_EXEMPT_USER_IDS?: string;
   /** Users whose phones keep their icon at sign-in. */
   readonly VITE_ICON_EXEMPT_USER_IDS?: string;
   /** Keeps the phone's bench in a production build. */

@@ -1,0 +1,63 @@
+import { reactive } from 'vue';
+import type { House, HouseAuth, Person } from '@/services/houseRecord';
+import { fileUrl } from '@/utils/config';
+import type { ApiReply } from '@/utils/request';
+
+/** What TipPopup shows. */
+export interface Tip {
+  title: string;
+  icon: string;
+  message?: string;
+  /** Whom to ask. */
+  contact?: Person;
+}
+
+/** The tip of one place; nothing shows until `showTip` is called. */
+export function useTip() {
+  const tip = reactive({ show: false, told: { title: '', icon: '' } as Tip });
+  return { tip, showTip: (told: Tip) => void Object.assign(tip, { show: true, told }) };
+}
+
+export const ownerIcon = fileUrl('erp/app/static/house-owner-icon.png');
+const changeIcon = fileUrl('erp/app/static/house-change-icon.png');
+
+/** Refused by a rule of the company: those who set it are told where, the others whom to ask. */
+const byRule = 95;
+/** Only who holds the entrustment, and those above, see the owners. */
+const entrusted = 117;
+
+interface Advice {
+  self: string;
+  others: string;
+}
+
+function refusal({ code, msg }: ApiReply, { visitSysConfig }: HouseAuth, { self, others }: Advice): Tip {
+  const advice = code === byRule ? (visitSysConfig ? self : others) : '';
+  return { title: '提示', icon: changeIcon, message: msg + advice };
+}
+
+const openTypeAdvice = { self: '，可前往 电脑端-系统设置-房源-盘别-私盘 中设置 ', others: '，请联系管理员' };
+
+/** Why a listing keeps its open type. */
+export const openTypeRefusal = (reply: ApiReply, houseAuth: HouseAuth) => refusal(reply, houseAuth, openTypeAdvice);
+
+const viewAdvice = { self: '，可前往 电脑端-系统设置-手机端 中修改', others: '，如需查看更多房源，请联系管理员' };
+
+interface Viewed {
+  house: House;
+  houseAuth: HouseAuth;
+  dutyUser?: Person;
+  serviceUser: Person;
+}
+
+/** Why protected data stays hidden, and who may show it; `title` names the data. */
+export function viewRefusal(reply: ApiReply, title: string, { house, houseAuth, dutyUser, serviceUser }: Viewed): Tip {
+  if (reply.code === entrusted) {
+    const { name: userName, tel } = reply.data ?? {};
+    return { title: '提示', icon: ownerIcon, message: '本房源仅委托人及其上级可见，请联系', contact: { userName, tel } };
+  }
+  if (reply.msg !== '无权查看') return refusal(reply, houseAuth, viewAdvice);
+  if (!houseAuth.showOwner) return { title, icon: ownerIcon, message: '该房源已封盘，请联系', contact: dutyUser };
+  if (house.openType !== '私盘') return { title: '提示', icon: changeIcon };
+  return { title: '提示', icon: ownerIcon, message: '本房源仅维护人可见，请联系', contact: serviceUser };
+}

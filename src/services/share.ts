@@ -1,0 +1,32 @@
+import { tell } from '@/app/overlay';
+import { launchApp } from '@/platform/launch';
+import { launchMiniProgram, type MiniProgram } from '@/platform/miniProgram';
+import { form } from '@/utils/api';
+import { request, type ApiReply } from '@/utils/request';
+
+type Id = string | number;
+
+/** These take the listing in the address. */
+const about = <Data>(path: string, houseId: Id) => request<ApiReply<Data | undefined>>(`${path}?${new URLSearchParams({ houseId: String(houseId) })}`);
+
+/** The company's account in WeChat channels, and the listing's video there. */
+export interface WxSph {
+  wxSphId?: string;
+  wxSphFeedId?: string;
+}
+
+export const shareApi = {
+  /** Counts a share; nobody waits for it. */
+  addVideoLog: () => request('/house/add-video-log.json?actionType=1'),
+  getDouyinShareParams: (houseId: Id) => about<{ corpId: Id; appid: string }>('/portal/get-douyin-share-params.json', houseId),
+  getWxSph: (houseId: Id) => about<WxSph>('/house/get-wx-sph.json', houseId),
+  getHouseQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/house/get-share-poster-qr-code.json', 'houseId'),
+};
+
+export async function shareMiniProgram(program: MiniProgram) {
+  if (!(await launchMiniProgram(program))) await tell('当前环境不支持微信操作!');
+}
+
+/** Opens a page of a mini program in Douyin; false when that app is missing. */
+export const launchDouyinProgram = (appId: string, page: string) =>
+  launchApp(`snssdk1128://microapp?${new URLSearchParams({ app_id: appId, start_page: page })}`);
