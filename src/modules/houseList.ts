@@ -16,7 +16,7 @@ export interface Choice {
 
 export interface Zone extends Choice {
   zoneName: string;
-  district?: string;
+  district: string;
 }
 
 /** What a customer looks for, handed over by the customer's page; the filter bar applies it once. */
@@ -110,6 +110,15 @@ const zoneCalls = newest();
 /** What the listings tab learns once and shares with its screens and with other areas. */
 export const useHouseList = defineStore('houseList', {
   state,
+  getters: {
+    /** The kinds of list that the user may see. */
+    tabs: ({ houseTypes, houseNewAuth }) =>
+      [
+        { label: '二手房', value: 'sell' as TabType, offered: houseTypes.sell.length > 0 },
+        { label: '租房', value: 'rent' as TabType, offered: houseTypes.rent.length > 0 },
+        { label: '新房', value: 'new' as TabType, offered: houseNewAuth.visitHouseNew },
+      ].filter(({ offered }) => offered),
+  },
   actions: {
     isFresh() {
       return this.upDateTime > Date.now();
@@ -187,7 +196,7 @@ export const useHouseList = defineStore('houseList', {
       if (!zones) {
         this.zones = [];
         const found = await houseListApi.getZoneListByDistrict(districtName);
-        zones = found.map((zone) => ({ district: districtName, ...zone, name: zone.zoneName, value: zone.zoneName }));
+        zones = found.map((zone) => ({ ...zone, district: districtName, name: zone.zoneName, value: zone.zoneName }));
       }
       this.zoneMap[districtName] = zones;
       if (isNewest()) this.zones = zones;

@@ -17,18 +17,22 @@ export interface FilterOption {
 
 /**
  * One field of a filter menu. With `options` alone its value is the list of those chosen; with `bounds` or `dates`
- * it is a `Range`. Anything else stands in the bar's slot of its name.
+ * it is a `Range`. Anything else stands in the slot of its name.
  */
 export interface FilterField<Name extends string = string> {
   name: Name;
   title?: string;
   options?: FilterOption[];
   single?: boolean;
+  /** Options as rows, of which one is always chosen. */
+  rows?: boolean;
   /** Long names take no more room than short ones. */
   narrow?: boolean;
   /** Placeholders of two typed bounds. */
   bounds?: [from: string, to: string];
   units?: string[];
+  /** Most characters of a bound. */
+  max?: number;
   /** Two picked days; the options are ready-made periods. */
   dates?: boolean;
   /** Puts right what is typed into a bound. */
@@ -39,8 +43,8 @@ export interface FilterMenu<Name extends string = string> {
   /** Its title while nothing in it is set. */
   name: string;
   fields: FilterField<Name>[];
-  /** The title of what applies; else the name with the number of fields set. */
-  title?: string;
+  /** What the bar says once something is set; else the name with the number of fields set. */
+  title?: (count: number) => string;
 }
 
 const clone = <Value>(value: Value) => JSON.parse(JSON.stringify(value)) as Value;

@@ -177,6 +177,7 @@ export const fields = {
     uses: '写字楼',
     sentFor: '写字楼',
     bounds: ['最少工位', '最多工位'],
+    max: 5,
     line: '工位数量',
   }),
   compartment: field(pair('compartment', '个'), {
@@ -186,6 +187,7 @@ export const fields = {
     uses: '写字楼',
     sentFor: '写字楼',
     bounds: ['最少隔间', '最多隔间'],
+    max: 5,
     line: '现有隔间',
   }),
   status: field(one('status', [], ['有效']), {
@@ -215,10 +217,12 @@ export const fields = {
 
   order: field(own.order, {
     menu: '排序',
+    rows: true,
     options: ({ uses, bizType, enableHousePoint }) => createOrderBy(uses, bizType, enableHousePoint),
     line: '排序',
   }),
   tags: field(own.tags, { line: '标签' }),
+  tagIntersection: field(own.tagIntersection),
 };
 
 export type FieldName = keyof typeof fields;

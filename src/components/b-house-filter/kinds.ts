@@ -76,7 +76,7 @@ export const pair = (key: string, unit: string): Kind<Range> => ({
 });
 
 /** "50,70" → its bounds; an open side is empty. */
-const boundsOf = (preset: string) => {
+export const boundsOf = (preset: string) => {
   const [areaBegin = '', areaEnd = ''] = preset.split(',');
   return { areaBegin, areaEnd };
 };

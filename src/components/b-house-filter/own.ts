@@ -238,6 +238,15 @@ export const tags: Kind<string[]> = {
   text: ({ pcTagRanges = [] }) => pcTagRanges.map(({ tag }: Saved) => tag).join('、'),
 };
 
+/** A listing must have all the tags; not kept in saved searches. */
+export const tagIntersection: Kind<boolean> = {
+  empty: () => false,
+  query: (pcTagIntersection) => ({ pcTagIntersection }),
+  save: () => ({}),
+  restore: () => undefined,
+  text: () => '',
+};
+
 const everyUse = ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '车位', '土地'];
 
 export const order: Kind<string[]> = {

@@ -3,6 +3,7 @@ import { isNotEmpty } from '@/utils/emptiness';
 import type { FilterField, FilterMenu } from '@/utils/filter';
 import { menuNames, table, type FieldName, type HouseValues } from './fields';
 import type { Context, Saved } from './kinds';
+import { createOrderBy } from './orders';
 
 type Field = (typeof table)[number][1];
 
@@ -67,20 +68,27 @@ function isOffered({ uses, only, key }: Field, { bizType, uses: chosen, fieldMap
   );
 }
 
-/** The menus of the bar with the fields that they offer now. */
+/** Menus that say what is chosen in place of how much. */
+const titles: Partial<Record<(typeof menuNames)[number], (values: HouseValues, context: Context) => string>> = {
+  门牌: ({ door: { blockNo, unitNo, cell } }, { fieldMap }) =>
+    [blockNo && `${blockNo}栋`, unitNo && `${unitNo}单元`, cell && cell + (fieldMap.cell?.fieldName ?? '')].join(''),
+  区域: ({ zones }) => zones.map(({ districtName, name }) => `${districtName}-${name}`).join(),
+  排序: ({ order }, { uses, bizType, enableHousePoint }) =>
+    createOrderBy(uses, bizType, enableHousePoint).find(({ value }) => value === order[0])?.name ?? '',
+};
+
+/** The menus of the bar with the fields that they offer for some values. */
 export const menusFor = (values: HouseValues, context: Context): FilterMenu<FieldName>[] =>
   menuNames.map((menu) => ({
     name: menu,
+    title: titles[menu] && (() => titles[menu]!(values, context)),
     fields: table
       .filter(([, field]) => field.menu === menu && isOffered(field, context) && (field.shown?.(values) ?? true))
-      .map(([name, { key, title, options, single, bounds, dates, clean, drawn }]): FilterField<FieldName> => ({
+      .map(([name, { key, title, options, drawn, ...field }]): FilterField<FieldName> => ({
+        ...field,
         name,
         title: title ?? (key && context.fieldMap[key]?.fieldName),
         options: options?.(context),
-        single,
-        bounds,
-        dates,
-        clean,
         ...drawn?.(context),
       })),
   }));

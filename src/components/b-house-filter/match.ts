@@ -1,0 +1,23 @@
+import type { MatchCondition } from '@/modules/houseList';
+import { openRange } from '@/utils/filter';
+import type { HouseValues } from './fields';
+
+const list = (text = '') => text.split(',').filter(Boolean);
+const text = (value: unknown) => String(value ?? '');
+const amount = (value: unknown) => (Number(value) ? String(Number(Number(value).toFixed(2))) : '');
+
+/** What a customer looks for, as the values of the filter. */
+export const matchValues = (condition: MatchCondition): Partial<HouseValues> => ({
+  zones: (condition.district ?? []).flatMap(({ district: districtName, zoneList = [] }) =>
+    zoneList.length ? zoneList.map((zoneName) => ({ name: zoneName, zoneName, districtName })) : [{ name: '全部', districtName }],
+  ),
+  rooms: { roomRanges: list(condition.room), hallRanges: [], toiletRanges: [], balconyRanges: [] },
+  area: { ...openRange(), begin: text(condition.areaBegin), end: text(condition.areaEnd) },
+  floor: { ...openRange(), begin: text(condition.floorBegin), end: text(condition.floorEnd) },
+  price: {
+    ...openRange(condition.bizType === 'rent' ? condition.priceUnit || '元/月' : undefined),
+    begin: amount(condition.priceBegin),
+    end: amount(condition.priceEnd),
+  },
+  decoration: list(condition.decoration),
+});
