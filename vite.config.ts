@@ -21,7 +21,13 @@ export default defineConfig({
   // Several developers' servers may run side by side; found later, a part of the screen library would reload the page.
   cacheDir: `node_modules/.vite-${process.env.PORT ?? 'app'}`,
   optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'dayjs'] },
-  build: { target: 'es2022', cssCodeSplit: true, chunkSizeWarningLimit: 700 },
+  build: {
+    target: 'es2022',
+    cssCodeSplit: true,
+    chunkSizeWarningLimit: 700,
+    // The debug console runs what its user types.
+    rolldownOptions: { checks: { eval: false } },
+  },
   test: {
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'backoffice/**/*.test.ts', 'build/**/*.test.ts'],

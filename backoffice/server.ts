@@ -8,7 +8,7 @@ import { desk } from './frame/desk';
 import { fileHost } from './frame/fileHost';
 import { forward } from './frame/forward';
 import { loadEndpoints } from './frame/load';
-import { outage } from './frame/outage';
+import { silenceHosts } from './frame/outage';
 import { pushService } from './frame/push';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -29,7 +29,7 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
     forceCloseConnections: true,
   });
   crossOrigin(app);
-  outage(app);
+  silenceHosts(app);
   const table = await loadEndpoints();
   for (const prefix of ['/api', '/backup-api']) {
     if (serviceUrl) await app.register(forward, { prefix, serviceUrl });

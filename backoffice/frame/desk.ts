@@ -6,7 +6,7 @@ import { msgTypeMap } from '../../src/utils/messageCatalog';
 import { sendMessage } from '../world/messages';
 import { releases, type Release } from '../world/releases';
 import { demoAccounts, staff } from '../world/staff';
-import { mainHost } from './outage';
+import { outage } from './outage';
 
 const page = new URL('desk.html', import.meta.url);
 
@@ -30,7 +30,7 @@ export async function desk(app: FastifyInstance) {
   app.get('/desk/state', async () => ({
     users: demoAccounts.map(({ tel, who }) => ({ userId: staff.first((account) => account.tel === tel)!.userId, who })),
     messageTypes: Object.entries(msgTypeMap).map(([code, type]) => ({ code, title: `${type!.messageMain}：${type!.messageType}` })),
-    silent: mainHost.silent,
+    silentHost: outage.silentHost,
     unlockText: unlockText(),
   }));
   app.get('/desk/unlock.svg', async (_request, reply) => reply.type('image/svg+xml').send(renderSVG(unlockText())));
@@ -39,5 +39,5 @@ export async function desk(app: FastifyInstance) {
     reached: sendMessage(staff.get(userId)!, message, tapped ? 'pushTapped' : undefined),
   }));
   app.post<{ Body: Omit<Release, 'id'> }>('/desk/release', async ({ body }) => releases.add(body));
-  app.post<{ Body: { silent: boolean } }>('/desk/main-host', async ({ body }) => Object.assign(mainHost, body));
+  app.post<{ Body: typeof outage }>('/desk/outage', async ({ body }) => Object.assign(outage, body));
 }

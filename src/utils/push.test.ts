@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { relaunch, open, stack, topRoute } from '@/app/stack';
+
+vi.stubGlobal('WebSocket', class {});
+const { initPushRecive, onHide, onShow } = await import('./push');
+initPushRecive();
+
+const start = Date.parse('2026-03-09T10:00:00Z');
+const device = window.device!;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: start });
+  device.calls.length = 0;
+  relaunch('/pages/workbench/index');
+  onShow();
+});
+
+const instruction = (data: object, age = 0) => ({
+  eventType: 'INSTRUCTION',
+  eventTimestamp: (Date.now() - age) / 1000,
+  bizId: 7,
+  content: '请处理',
+  data,
+});
+const openHouse = (age?: number) => instruction({ instructionType: 'PAGE', page: 'HOUSE_COLLEAGUE_FORWARD' }, age);
+const dialled = () => device.calls.filter(({ service }) => service === 'dial').map(({ args }) => args);
+
+test('an instruction acts by itself for a minute, and by a tap at any age', () => {
+  device.emit('push', openHouse(60_000));
+  device.emit('push', instruction({ instructionType: 'DIAL', calledTel: '1' }, 60_000));
+  expect(topRoute()).toBe('pages/workbench/index');
+  expect(dialled()).toEqual([]);
+
+  device.emit('push', openHouse(59_999));
+  expect(topRoute()).toBe('pages/houseDetails/index');
+  device.emit('pushTapped', { payload: JSON.stringify({ payload: openHouse(600_000) }) });
+  expect(stack).toHaveLength(2);
+
+  device.emit('pushTapped', instruction({ instructionType: 'DIAL', calledTel: '2' }, 600_000));
+  vi.advanceTimersByTime(200);
+  expect(dialled()).toEqual(['2']);
+});
+
+test('of the instructions that came while the app was hidden the last is carried out, if it is still fresh', () => {
+  const call = (calledTel: string) => device.emit('push', instruction({ instructionType: 'DIAL', calledTel }));
+  onHide();
+  call('1');
+  call('2');
+  expect(dialled()).toEqual([]);
+  onShow();
+  onShow();
+  expect(dialled()).toEqual(['2']);
+
+  onHide();
+  call('3');
+  vi.advanceTimersByTime(60_000);
+  onShow();
+  expect(dialled()).toEqual(['2']);
+});
+
+test('a payment closes its own page alone', () => {
+  const paid = () => device.emit('push', instruction({ instructionType: 'CORP_PAY_ORDER', success: true }, 600_000));
+  open('/pages/payment/payment');
+  paid();
+  expect(topRoute()).toBe('pages/workbench/index');
+  open('/pages/houseEdit/index');
+  paid();
+  expect(topRoute()).toBe('pages/houseEdit/index');
+});

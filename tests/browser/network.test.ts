@@ -1,0 +1,67 @@
+import type { Page } from 'playwright-core';
+import { afterEach, expect, it } from 'vitest';
+import { outage } from '../../backoffice/frame/outage';
+import { releases } from '../../backoffice/world/releases';
+import { topPage } from './app';
+import { useApp } from './useApp';
+
+const app = useApp();
+afterEach(() => void (outage.silentHost = ''));
+
+/** Resolves with the host that the user's record comes from. */
+async function userHost(page: Page) {
+  const answer = await page.waitForResponse((response) => response.url().endsWith('/user/get-app-user-info.json') && response.ok());
+  return new URL(answer.url()).pathname.split('/')[1];
+}
+
+const longAgo = (page: Page) => page.evaluate(() => localStorage.setItem('domain-reload', String(Date.now() - 61_000)));
+
+it('goes over to the backup host while the main host is silent, and back', async () => {
+  const page = await app.visit({ as: 'broker' });
+  await page.waitForLoadState('networkidle');
+
+  outage.silentHost = '/api';
+  await page.reload();
+  expect(await userHost(page)).toBe('backup-api');
+
+  // Right after a change of hosts the app asks the user instead of changing again.
+  outage.silentHost = '/backup-api';
+  await page.reload();
+  await page.waitForURL(/networkBalance/);
+  await topPage(page).getByRole('button', { name: '开始检测' }).click();
+  await page.getByText('主服务网络连接正常').waitFor();
+  await page.getByRole('button', { name: '否' }).click();
+
+  await longAgo(page);
+  await page.goto(`${app.url}/`);
+  expect(await userHost(page)).toBe('api');
+});
+
+it('installs new resources at once and starts on them', async () => {
+  const page = await app.visit({ as: 'broker' });
+  await page.waitForLoadState('networkidle');
+  releases.add({ version: '99.0.0', kind: 'resources', url: 'https://packages.invalid/99.zip', note: '' });
+  const checkAfterwards = page.waitForRequest((request) => !!request.postData()?.includes('version=99.0.0'));
+  await page.evaluate(() => window.device!.emit('shown'));
+  await checkAfterwards;
+  expect(await page.evaluate(() => window.device!.calls.map(({ service }) => service))).toContain('resources');
+});
+
+it('refuses resources that do not come over HTTPS', async () => {
+  const page = await app.visit({ as: 'broker' });
+  await page.waitForLoadState('networkidle');
+  releases.add({ version: '99.0.0', kind: 'resources', url: 'http://packages.invalid/99.zip', note: '' });
+  await page.evaluate(() => window.device!.emit('shown'));
+  await page.getByText('更新失败').waitFor();
+});
+
+it('offers a new installer without a way past it', async () => {
+  releases.add({ version: '99.0.0', kind: 'installer', url: `${app.url}/files/app.apk`, note: '新增夜间模式' });
+  const page = await app.visit({ as: 'broker' });
+  await page.getByText('新增夜间模式').waitFor();
+  await page.goBack();
+  await page.evaluate(() => window.device!.emit('backKey'));
+  await page.getByRole('button', { name: '立即下载更新' }).click();
+  await page.getByRole('button', { name: '下载完成，立即安装' }).waitFor();
+  expect(await page.evaluate(() => window.device!.calls.at(-1)?.service)).toBe('document');
+});
