@@ -39,8 +39,10 @@ interface Sending {
  */
 export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   const pending = ref<PendingFile[]>([]);
-  /** What was sent from here needs no way back over the network to be seen. */
-  const copies = new Map<string, string>();
+  /** What was sent, by its new address: it needs no way back over the network to be seen. */
+  const sent = new Map<string, FilePath>();
+  /** Smaller copies, which live as long as the grid. */
+  const copies: FilePath[] = [];
   let running = false;
   let left = false;
 
@@ -51,6 +53,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   onScopeDispose(() => {
     left = true;
     count(0, uploads());
+    copies.forEach(removeFile);
   });
 
   /** What went wrong before the sending is no `UploadFailure`, and may be nothing at all. */
@@ -67,10 +70,10 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
     const isWanted = () => !left && pending.value.includes(file);
     try {
       const path = await sending.prepare(file);
+      if (path !== file.path) copies.push(path);
       const reply = await uploadFile(path, sending.target(), (percent) => (file.progress = percent));
-      if (path !== file.path) void removeFile(path);
       if (!isWanted()) return;
-      copies.set(reply.imgUrl, file.url);
+      sent.set(reply.imgUrl, path);
       pending.value = pending.value.filter((other) => other !== file);
       stored.value = [...stored.value, { url: reply.imgUrl, fileName: reply.fileName, ext: file.ext }];
       sending.stored(reply);
@@ -89,7 +92,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
 
   return {
     pending,
-    addressOf: ({ url }: GridFile) => copies.get(url) ?? url,
+    addressOf: ({ url }: GridFile) => showFile(sent.get(url) ?? url),
     add(files: ChosenFile[]) {
       pending.value.push(...files.map((file) => ({ ...file, url: showFile(file.path), progress: 0, error: false })));
       void run();
