@@ -2,7 +2,7 @@ import eruda from 'eruda';
 import { effectScope } from 'vue';
 import { useAppEvent } from '@/app/events';
 import { consolePage } from '@/app/pages';
-import { open, topRoute } from '@/app/stack';
+import { open } from '@/app/stack';
 import { restart } from '@/platform/lifecycle';
 import { closeDebugger } from './debugLock';
 import './debugConsole.css';
@@ -12,15 +12,23 @@ import './debugConsole.css';
  * and a button on every page opens it. None of its tools shows what calls carry.
  */
 
-/** What the console's page shows. */
-export const panel = document.createElement('div');
-eruda.init({ container: panel, inline: true, tool: ['console', 'elements', 'info'] });
+const panel = document.createElement('div');
 panel.className = 'debug-panel';
+// Its tools stay hidden for good when they start outside the document.
+document.body.append(panel);
+eruda.init({ container: panel, inline: true, tool: ['console', 'elements', 'info'] });
+panel.remove();
+
+/** Puts the console into its page. */
+export function showConsole(frame: HTMLElement) {
+  frame.append(panel);
+  eruda.show();
+}
 
 const button = document.createElement('button');
 button.className = 'debug-button';
 button.textContent = '调试';
-button.onclick = () => topRoute() === consolePage.slice(1) || open(consolePage);
+button.onclick = () => open(consolePage);
 document.querySelector('#app')!.append(button);
 
 effectScope(true).run(() =>
