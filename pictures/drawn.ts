@@ -277,6 +277,24 @@ export const drawn: Record<string, string> = {
     ([name, color]) => tile(name, color),
   ),
 
+  // The tools of the listings tab
+  ...family<[string, string]>(
+    `${files}house-list-application-`,
+    {
+      quick: ['bolt', orange],
+      map: ['map-pin-filled', green],
+      school: ['school', blue],
+      follow: ['pencil', teal],
+      cal: ['calculator', '#FF6B57'],
+      section: ['building-community', blue],
+      pic: ['photo', violet],
+      share: ['stack-2', teal],
+      rank: ['trophy', '#F0A81C'],
+      timeline: ['grid-dots', green],
+    },
+    ([name, color]) => tile(name, color),
+  ),
+
   // Sharing a card, a batch, an article
   ...Object.fromEntries(
     Object.entries({
