@@ -1,0 +1,20 @@
+interface SearchKind {
+  value: string;
+  label: string;
+  icon: string;
+  fits?: (text: string, uses: string[]) => boolean;
+}
+
+const isNumber = (text: string) => /^\d+$/.test(text);
+const byAddress = ['商铺', '厂房', '仓库', '土地'];
+
+const kinds: SearchKind[] = [
+  { value: '小区', label: '小区', icon: 'iconxiaoqu1' },
+  { value: '地址', label: '地址', icon: 'icondizhi', fits: (_, uses) => uses.some((use) => byAddress.includes(use)) },
+  { value: '钥匙编号', label: '钥匙编号', icon: 'iconyuechibianhao' },
+  { value: '房源编号', label: '房源编号', icon: 'iconkeyuanbianhao', fits: isNumber },
+  { value: '业主电话', label: '电话', icon: 'iconkehudianhua', fits: isNumber },
+];
+
+/** What a text can be looked for as, given the uses that the user may see. */
+export const kindsFor = (text: string, uses: string[]) => kinds.filter(({ fits }) => fits?.(text, uses) ?? true);
