@@ -94,7 +94,7 @@ export function useVideoUpload(authorize: Authorize) {
       await deleteSliceData();
       return stored;
     } catch (reason) {
-      Object.assign(sheet, { failed: true, msg: String(reason || '上传失败') });
+      Object.assign(sheet, { shown: true, failed: true, msg: String(reason || '上传失败') });
       return undefined;
     }
   }
