@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, it } from 'vitest';
+import { houses } from '../../backoffice/world/houses';
+import { topPage } from './app';
+import { useApp } from './useApp';
+
+const app = useApp();
+
+/** A sale without key; another listing holds the number "A-1". */
+let houseId: number;
+beforeEach(() => {
+  const open = houses.find((house) => house.corpId === 1 && house.bizType === 'sell' && house.openType === '公盘' && house.status === '有效' && !house.seal);
+  houses.update(open[0]!.houseId, { keyStatus: '有', lookType: '有钥匙', keyNo: 'A-1' });
+  houseId = houses.update(open[1]!.houseId, { keyStatus: '无', lookType: '预约', keyNo: '' })!.houseId;
+});
+
+async function openKeyPage(page: Page) {
+  await topPage(page).locator('dl > div', { hasText: '看房方式' }).getByRole('button').first().click();
+  await page.waitForURL(/manageKey\/lookType/);
+}
+
+it('takes a key once its number is free, and shows it on the page of the listing', async () => {
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
+  await openKeyPage(page);
+  await topPage(page).getByText('上传钥匙').click();
+  const save = topPage(page).getByRole('button', { name: '确定' });
+
+  await topPage(page).getByText('收钥日期').click();
+  await page.locator('.van-calendar__confirm').click();
+  await topPage(page).getByText('收钥门店').click();
+  await topPage(page).getByText('桥西店').click();
+  await save.click();
+  await topPage(page).getByLabel('钥匙编号').fill('A-1');
+  await topPage(page).getByPlaceholder('收钥备注').click();
+  await topPage(page).getByText('钥匙编号重复').waitFor();
+  expect(await save.isDisabled()).toBe(true);
+
+  await topPage(page).getByLabel('钥匙编号').fill('A-2');
+  await topPage(page).getByPlaceholder('收钥备注').click();
+  await topPage(page).getByText('钥匙编号重复').waitFor({ state: 'hidden' });
+
+  // A lost connection leaves the form as it was.
+  await page.route('**/house/updateKeyStatus', (route) => route.abort(), { times: 1 });
+  await save.click();
+  await page.getByText('上传失败').waitFor();
+  await save.dblclick();
+  await page.getByText('上传成功').waitFor();
+  await page.waitForURL(/houseDetails\/index/);
+  await topPage(page).getByText('钥匙在桥西店').waitFor();
+  expect(houses.get(houseId)).toMatchObject({ keyNo: 'A-2', keyDeptName: '桥西店' });
+});
+
+it('asks for the follow-up after a lock password until it is written', async () => {
+  houses.update(houseId, { keyStatus: '有', lookType: '有门锁密码', keyPassword: '2468#' });
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
+  await openKeyPage(page);
+  await topPage(page).getByText('查看密码').click();
+  await page.getByText('2468#').waitFor();
+  await page.getByRole('button', { name: '我知道了' }).click();
+  await page.waitForURL(/editFollow\/index/);
+
+  await page.goBack();
+  await page.waitForURL(/lookType/);
+  await page.goBack();
+  await page.getByText('你有1套房源').waitFor();
+  await page.goBack();
+  await page.getByText('请完成跟进内容').waitFor();
+  await page.getByRole('button', { name: '确认' }).click();
+
+  const save = topPage(page).getByRole('button', { name: '确定' });
+  await topPage(page).getByPlaceholder('请输入跟进内容').fill('OK，看过');
+  await save.click();
+  await page.getByText('跟进内容需大于6个汉字').waitFor();
+  await topPage(page).getByPlaceholder('请输入跟进内容').fill('密码可用，室内整洁');
+  await save.click();
+  await page.waitForURL(/houseDetails\/index/);
+});
