@@ -7,8 +7,11 @@ function isScrolled(element: Element | null, panel: Element) {
   return false;
 }
 
-/** Lets a sheet follow a finger that pulls it down. Written to the style directly, so that its content isn't drawn again. */
-export function useDragDown(allowed: () => boolean, close: () => void) {
+/**
+ * Lets a sheet follow a finger that pulls it down; it goes back up unless `close` resolves with true.
+ * Written to the style directly, so that its content isn't drawn again.
+ */
+export function useDragDown(allowed: () => boolean, close: () => Promise<boolean>) {
   let start: Touch | undefined;
   let dragging = false;
   let last = { y: 0, time: 0, speed: 0 };
@@ -17,6 +20,16 @@ export function useDragDown(allowed: () => boolean, close: () => void) {
     panel.style.translate = distance ? `0 ${distance}px` : '';
     panel.parentElement!.style.setProperty('--pulled', String(distance / panel.offsetHeight));
   };
+
+  function letGo(event: TouchEvent) {
+    if (!dragging) return;
+    dragging = false;
+    const panel = event.currentTarget as HTMLElement;
+    const isFar = last.y - start!.clientY > panel.offsetHeight * farEnough;
+    panel.style.transition = '';
+    const closing = event.type === 'touchend' && (isFar || last.speed > fastEnough) ? close() : Promise.resolve(false);
+    void closing.then((closed) => closed || move(panel, 0));
+  }
 
   return {
     touchstart({ touches, timeStamp }: TouchEvent) {
@@ -40,14 +53,7 @@ export function useDragDown(allowed: () => boolean, close: () => void) {
       move(panel, Math.max(0, down));
       return undefined;
     },
-    touchend(event: TouchEvent) {
-      if (!dragging) return;
-      dragging = false;
-      const panel = event.currentTarget as HTMLElement;
-      const down = last.y - start!.clientY;
-      panel.style.transition = '';
-      if (down > panel.offsetHeight * farEnough || last.speed > fastEnough) close();
-      else move(panel, 0);
-    },
+    touchend: letGo,
+    touchcancel: letGo,
   };
 }
