@@ -1,3 +1,5 @@
+import { posterArt } from './posters';
+
 /** Pictures of the file host that come in families: path without ending → drawing. */
 
 const blue = '#007AFF';
@@ -143,6 +145,8 @@ export const drawn: Record<string, string> = {
     ]),
   ),
 
+  ...posterArt,
+
   ...family<[string, string]>(
     'erp/app/share/',
     {
@@ -151,6 +155,7 @@ export const drawn: Record<string, string> = {
       housePoster: ['photo', orange],
       jiugongge: ['grid-dots', violet],
       houseBatchShare: ['stack-2', teal],
+      savePicture: ['download', blue],
     },
     ([name, color]) => disc(name, color),
   ),

@@ -18,7 +18,6 @@ export function useTip() {
   return { tip, showTip: (told: Tip) => void Object.assign(tip, { show: true, told }) };
 }
 
-export const ownerIcon = fileUrl('erp/app/static/house-owner-icon.png');
 const changeIcon = fileUrl('erp/app/static/house-change-icon.png');
 
 /** Refused by a rule of the company: those who set it are told where, the others whom to ask. */
@@ -50,14 +49,14 @@ interface Viewed {
   serviceUser: Person;
 }
 
-/** Why protected data stays hidden, and who may show it; `title` names the data. */
-export function viewRefusal(reply: ApiReply, title: string, { house, houseAuth, dutyUser, serviceUser }: Viewed): Tip {
+/** Why protected data stays hidden, and who may show it; `data` names it. */
+export function viewRefusal(reply: ApiReply, data: Tip, { house, houseAuth, dutyUser, serviceUser }: Viewed): Tip {
   if (reply.code === entrusted) {
     const { name: userName, tel } = reply.data ?? {};
-    return { title: '提示', icon: ownerIcon, message: '本房源仅委托人及其上级可见，请联系', contact: { userName, tel } };
+    return { ...data, title: '提示', message: '本房源仅委托人及其上级可见，请联系', contact: { userName, tel } };
   }
   if (reply.msg !== '无权查看') return refusal(reply, houseAuth, viewAdvice);
-  if (!houseAuth.showOwner) return { title, icon: ownerIcon, message: '该房源已封盘，请联系', contact: dutyUser };
+  if (!houseAuth.showOwner) return { ...data, message: '该房源已封盘，请联系', contact: dutyUser };
   if (house.openType !== '私盘') return { title: '提示', icon: changeIcon };
-  return { title: '提示', icon: ownerIcon, message: '本房源仅维护人可见，请联系', contact: serviceUser };
+  return { ...data, title: '提示', message: '本房源仅维护人可见，请联系', contact: serviceUser };
 }
