@@ -16,7 +16,7 @@ export interface CompressedImg {
   compress: FilePath;
 }
 
-export type CompressStep = (event: 'startCompress' | 'endCompress' | 'errorCompress', detail?: { imgLen: number } | unknown) => void;
+export type CompressStep = (event: 'startCompress' | 'endCompress', detail?: { imgLen: number }) => void;
 
 const largest = 20 * 2 ** 20;
 

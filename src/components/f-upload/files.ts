@@ -1,5 +1,5 @@
 import { onScopeDispose, ref, watch, type Ref } from 'vue';
-import { $toast } from '@/app/overlay';
+import { $toast, busy } from '@/app/overlay';
 import { useGlobal } from '@/modules/global';
 import { removeFile, showFile, type FilePath } from '@/platform/files';
 import type { ChosenFile } from '@/platform/picker';
@@ -24,6 +24,8 @@ export interface PendingFile extends GridFile, ChosenFile {
 export const isPicture = ({ ext }: GridFile) => !ext || ext === 'img';
 
 interface Sending {
+  /** The grid shows its files; otherwise the user is shown that something goes on. */
+  isSeen: () => boolean;
   target: () => FileUpload;
   /** Makes a file ready to be sent. */
   prepare: (file: ChosenFile) => Promise<FilePath>;
@@ -45,6 +47,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   const copies: FilePath[] = [];
   let running = false;
   let left = false;
+  let idle = () => {};
 
   const global = useGlobal();
   const uploads = () => pending.value.filter(({ error }) => !error).length;
@@ -52,6 +55,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   watch(uploads, count, { flush: 'sync' });
   onScopeDispose(() => {
     left = true;
+    idle();
     count(0, uploads());
     copies.forEach(removeFile);
   });
@@ -85,8 +89,10 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   async function run() {
     if (running) return;
     running = true;
+    if (!sending.isSeen()) idle = busy('上传中...');
     for (let next; !left && (next = pending.value.find(({ error }) => !error)); ) await send(next);
     running = false;
+    idle();
     if (!left) sending.ended();
   }
 
