@@ -11,6 +11,8 @@ const switchKey = 'domain-reload';
 const backupLasts = 48 * 3600_000;
 const switchRest = 60_000;
 const patience = 2000;
+/** While the app is still busy starting, the time would run out on a host that has answered. */
+const startTakes = 1000;
 const checkPage = '/pages/networkBalance/index';
 const probePath = '/hello.json';
 
@@ -58,6 +60,7 @@ export async function domainBalance() {
   void networkType().then((type) => (isOnline = !['none', '2g'].includes(type)));
   onNetworkChange((type) => (isOnline = type !== 'none'));
 
+  await new Promise((resolve) => setTimeout(resolve, startTakes));
   const check = onBackup ? checkSecondDomain : checkFirstDomain;
   const probes = await Promise.all([check(), check(), check()]);
   if (!isOnline || probes.some(({ useful }) => useful)) return;

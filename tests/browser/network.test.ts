@@ -35,7 +35,7 @@ it('goes over to the backup host while the main host is silent, and back', async
   await longAgo(page);
   await page.goto(`${app.url}/`);
   expect(await userHost(page)).toBe('api');
-});
+}, 60_000);
 
 it('installs new resources at once and starts on them', async () => {
   const page = await app.visit({ as: 'broker' });

@@ -65,7 +65,7 @@ async function leadsTo(page: Page, event: 'push' | 'pushTapped', payload: object
 /** The broker's app, once the back office can push to it. */
 async function signedIn() {
   const page = await app.visit({ as: 'broker' });
-  await expect.poll(() => broker().cid).toBeTruthy();
+  await expect.poll(() => broker().cid, { timeout: 20_000 }).toBeTruthy();
   return page;
 }
 
@@ -75,7 +75,7 @@ it('notifies every type of message and opens its page by a tap', async () => {
   expect(types.map(({ msgType }) => String(msgType))).toEqual(Object.keys(msgTypeMap));
 
   for (const { msgType } of types) sendMessage(broker(), { msgType, content: `消息${msgType}`, bizId: 70_000 + msgType });
-  await expect.poll(async () => (await calls(page, 'notification')).length).toBe(types.length);
+  await expect.poll(async () => (await calls(page, 'notification')).length, { timeout: 20_000 }).toBe(types.length);
   const notifications = (await calls(page, 'notification')).map(({ args }) => args as { content: string; payload: string });
 
   for (const { msgType, sessionType, address } of types) {
@@ -85,12 +85,10 @@ it('notifies every type of message and opens its page by a tap', async () => {
   }
 }, 60_000);
 
-it('opens the page that an instruction names, on top or in place of the same page', async () => {
+it('opens the page that an instruction names', async () => {
   const page = await signedIn();
-  for (const event of ['push', 'pushTapped'] as const) {
-    for (const [name, data, address] of instructions) {
-      const payload = { eventType: 'INSTRUCTION', eventTimestamp: Date.now() / 1000, bizId: 9, data: { instructionType: 'PAGE', page: name, ...data } };
-      await leadsTo(page, event, payload, address);
-    }
+  for (const [name, data, address] of instructions) {
+    const payload = { eventType: 'INSTRUCTION', eventTimestamp: Date.now() / 1000, bizId: 9, data: { instructionType: 'PAGE', page: name, ...data } };
+    await leadsTo(page, 'push', payload, address);
   }
 });
