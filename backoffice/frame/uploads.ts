@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { createReadStream, createWriteStream, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createReadStream, createWriteStream, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
 import { Readable } from 'node:stream';
@@ -18,8 +18,22 @@ export interface StoredObject {
   pieces: Piece[];
 }
 
-const folder = mkdtempSync(join(tmpdir(), 'kestrum-files-'));
-process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+const folders = join(tmpdir(), 'kestrum-files');
+const folder = join(folders, String(process.pid));
+mkdirSync(folder, { recursive: true });
+
+const remove = (path: string) => rmSync(path, { recursive: true, force: true });
+process.on('exit', () => remove(folder));
+
+function isRunning(pid: string) {
+  try {
+    return process.kill(Number(pid), 0);
+  } catch {
+    return false;
+  }
+}
+/** A server that was killed could not clear its files away. */
+for (const pid of readdirSync(folders)) if (!isRunning(pid)) remove(join(folders, pid));
 
 const objects = new Map<string, StoredObject>();
 
@@ -48,7 +62,7 @@ export async function keepPiece(content: Readable): Promise<Piece> {
   return { file, size: target.bytesWritten };
 }
 
-export const discard = ({ file }: Piece) => rmSync(file, { force: true });
+export const discard = ({ file }: Piece) => remove(file);
 
 export const storeObject = (path: string, object: StoredObject) => void objects.set(path, object);
 export const storedFile = (path: string) => objects.get(path);
