@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { createReadStream, createWriteStream, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { tmpdir, userInfo } from 'node:os';
 import { extname, join } from 'node:path';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
@@ -18,7 +18,7 @@ export interface StoredObject {
   pieces: Piece[];
 }
 
-const folders = join(tmpdir(), 'kestrum-files');
+const folders = join(tmpdir(), `kestrum-files-${userInfo().username}`);
 const folder = join(folders, String(process.pid));
 mkdirSync(folder, { recursive: true });
 
