@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { forgetUser } from '@/app/memory';
 import { relaunch, open, stack, topRoute } from '@/app/stack';
+import { userApi } from '@/services/user';
 
 vi.stubGlobal('WebSocket', class {});
-const { initPushRecive, onHide, onShow } = await import('./push');
+const { initPushRecive, onHide, onShow, pushInit } = await import('./push');
 initPushRecive();
 
 const start = Date.parse('2026-03-09T10:00:00Z');
@@ -66,4 +68,21 @@ test('a payment closes its own page alone', () => {
   open('/pages/houseEdit/index');
   paid();
   expect(topRoute()).toBe('pages/houseEdit/index');
+});
+
+test('the phone is bound to each user who signs in, once its push client is known', async () => {
+  const bind = vi.spyOn(userApi, 'addClientId').mockResolvedValue({ ok: true, code: 1, msg: '', data: null });
+  device.set('pushClientId', '');
+  pushInit();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(bind).not.toHaveBeenCalled();
+  device.set('pushClientId', 'client-7');
+  await vi.advanceTimersByTimeAsync(1000);
+  pushInit();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(bind.mock.calls).toEqual([[{ cid: 'client-7' }]]);
+  forgetUser();
+  pushInit();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(bind).toHaveBeenCalledTimes(2);
 });

@@ -1,15 +1,17 @@
-import { onBeforeUnmount, watch, type ShallowRef } from 'vue';
-import { usePage } from '@/app/page';
+import { inject, onBeforeUnmount, onMounted, watch, type ShallowRef } from 'vue';
+import { pageKey, usePage } from '@/app/page';
+import { topPage } from '@/app/stack';
 import { openChildView, type ChildView, type ChildViewEvents } from '@/platform/webView';
 
 /** Lies above everything that the app draws, so it is there only while its page is on top. */
 export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, address: () => string, on: Omit<ChildViewEvents, 'closed'>) {
   const page = usePage();
+  const entry = inject(pageKey);
   let view: Promise<ChildView> | undefined;
 
   function show() {
-    if (view || !address()) return;
-    view = openChildView(address(), area.value!.getBoundingClientRect(), { ...on, closed: () => page.back() });
+    if (view || !address() || !area.value || topPage() !== entry) return;
+    view = openChildView(address(), area.value.getBoundingClientRect(), { ...on, closed: () => page.back() });
     view.catch(on.fail);
   }
   function hide() {
@@ -18,6 +20,7 @@ export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, add
   }
 
   watch(address, (url) => (view && url ? void view.then(({ load }) => load(url), () => {}) : show()));
+  onMounted(show);
   page.onShow(show);
   page.onHide(hide);
   onBeforeUnmount(hide);
