@@ -13,6 +13,7 @@ console.log(`\n  http://localhost:${listening}\n`);
 if (!process.env.BACKOFFICE_URL) {
   for (const { tel, who } of demoAccounts) console.log(`  ${tel}  ${who}`);
   console.log(`  Password of all: ${demoPassword}\n`);
+  console.log(`  Pushes, new versions, a silent host: http://localhost:${listening}/desk\n`);
 }
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => app.close().then(() => process.exit()));

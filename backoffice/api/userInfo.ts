@@ -29,6 +29,7 @@ export default endpoints({
         wxGetCust,
         dataOverprint: `${user.userName}${user.tel.slice(-4)}`,
         guideStatus: corp.guideStatus,
+        iconId: corp.iconId,
       },
     });
   },

@@ -7,10 +7,12 @@ export interface Corp {
   cityId: number;
   /** The onboarding step that is reached; 6 when it is done. */
   guideStatus: number;
+  /** The company's own icon of the app on the phone. */
+  iconId?: number;
 }
 
 export const corps = table<Corp>('corpId', () => [
-  { corpId: 1, corpName: '澄屿房产', cityId: homeCity, guideStatus: 6 },
+  { corpId: 1, corpName: '澄屿房产', cityId: homeCity, guideStatus: 6, iconId: 7 },
   { corpId: 2, corpName: '禾渡置业', cityId: homeCity, guideStatus: 6 },
 ]);
 
