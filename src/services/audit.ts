@@ -54,3 +54,60 @@ export const auditApi = {
     form<ApiReply & { page?: { records?: object[] } }>('/house/showDynamicByHouseId')({ houseId, logType: '全部' }),
   listCustLog: (custId: string | number) => form<ApiReply & { logs?: object[] }>('/custLog/list-cust-log.json')({ custId, page: 0 }),
 };
+
+interface Page {
+  /** Counted from 1. */
+  current: number;
+  size: number;
+}
+
+/** A row of the approval centre. */
+export interface ApprovalRow {
+  /** Code of the business. */
+  type: string | number;
+  curStepId: number;
+  title: string;
+  content: string;
+  status: number;
+  applyUserAvatar?: string;
+  /** Record of an attendance approval. */
+  dataId?: number;
+}
+
+export interface ApprovalFilter {
+  status?: string | number;
+  type?: string;
+  subType?: string;
+  rangeType?: string;
+  rangeUserType?: string;
+  rangeAuth?: string;
+  rangeDept?: string;
+  searchString?: string;
+}
+
+export const auditListApi = {
+  getAuditList: form<ApiReply & { page?: { records?: ApprovalRow[]; size: number } }, [query: Page & ApprovalFilter]>('/au-progress/page.json'),
+  /** Without an id: the top level of the company. */
+  listDeptRange: form<ApiReply & { deptList?: { deptId: number; deptName: string; count: number }[] }, [deptId?: string | number]>(
+    '/dept/list-org-by-dept-id.json',
+    'deptId',
+  ),
+  listUserRange: form<ApiReply & { rangeList?: { name: string; level: number }[] }, []>('/house/list-user-range.json'),
+};
+
+/** Something that the user has to do about a listing. */
+export interface PendingTask {
+  bizType: string;
+  bizId: number;
+  house: { bizType: string; houseType: string; houseId: number };
+  title: string;
+  progress?: string;
+  remainTime?: string;
+}
+
+type PendingReply = ApiReply & { list?: PendingTask[] };
+
+export const pendingApi = {
+  getTaskingList: form<PendingReply, [page: Page]>('/pending/list-wait.json'),
+  getTaskedList: form<PendingReply, [page: Page]>('/pending/list-complete.json'),
+};

@@ -56,3 +56,41 @@ const checked = {
 export type CheckedOperation = keyof typeof checked;
 
 export const checkedCode = (operation: CheckedOperation, business: HouseBusiness) => checked[operation]?.[businesses[business]];
+
+/** What the approval screens call a business, by its codes. */
+const titles: Record<string, string> = {
+  新增合同: '41 51 54 57',
+  实收录入: '42 52 55 58',
+  业绩分配: '43 53 56 59',
+  应收录入: '100 101 102',
+  新增房源: '03 60 70',
+  空看登记: '61 71',
+  编辑视频: '62 72',
+  编辑图片: '63 73',
+  钥匙管理: '64 74',
+  上传委托: '65 75',
+  转为无效: '66 76 88 90',
+  转换盘别: '67 77',
+  转为有效: '68 78 87 89',
+  设为封盘: '69 79',
+  查看资料盘: '80',
+  转换客别: '81 82 84 85',
+  带看登记: '83 86',
+  批量操作: '91 92 93 94 95 96 97 98',
+  电子签约: '99',
+  房源调价: '103 104',
+  单边美化联卖: '105',
+  编辑业主信息: '106 107',
+  纠错: '108 109',
+};
+
+const titleOf = Object.fromEntries(Object.entries(titles).flatMap(([title, codes]) => codes.split(' ').map((code) => [code, title])));
+
+/** Codes that mean one thing among filed approvals and another among open tasks. */
+const titlesByMode: Record<'audit' | 'pending', Record<string, string>> = {
+  audit: { '04': '转为无效', '05': '查看资料盘' },
+  pending: { '05': '转为无效', '06': '查看资料盘' },
+};
+
+/** The title of an approval; empty for business that the approval page does not show. */
+export const auditTitle = (code: string, mode: 'audit' | 'pending') => titlesByMode[mode][code] ?? titleOf[code] ?? '';
