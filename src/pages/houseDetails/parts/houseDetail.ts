@@ -1,4 +1,5 @@
 import { inject, provide, shallowReactive, watchEffect, type InjectionKey } from 'vue';
+import { $toast } from '@/app/overlay';
 import { usePage } from '@/app/page';
 import type { FollowUpDue } from '@/services/guardedView';
 import { houseApi } from '@/services/house';
@@ -6,6 +7,13 @@ import type { HouseRank, PinState } from '@/services/houseRecord';
 import { newest } from '@/utils/newest';
 import { mediaOf } from './media';
 import { recordOf, type HouseRecord } from './record';
+
+/** A part that cannot be loaded stays as it was. */
+const kept = (load: () => Promise<void>, told?: string) => () =>
+  load().catch((error: unknown) => {
+    console.warn('房源详情', error);
+    if (told) $toast(told);
+  });
 
 /** Everything the page knows of its listing, and how to load each part of it again. */
 export type HouseDetail = ReturnType<typeof provideHouseDetail>;
@@ -23,6 +31,8 @@ const blank = () => ({
   /** Filled once `stateCode` is set: the blocks stand only then. */
   ...({ house: {}, houseAuth: {}, fieldMap: {}, customFields: [], customFieldMap: {}, currentUser: {} } as unknown as HouseRecord),
   ...mediaOf({}),
+  /** The media lists have been loaded, even if they are empty. */
+  hasMedia: false,
   /** The pictures of a gathered listing are still being imported. */
   cloudImgLoad: false,
   /** Certificate pictures. */
@@ -44,41 +54,54 @@ export function provideHouseDetail() {
   const state = shallowReactive({ houseId, bizType, ...blank() });
   const records = newest();
 
-  const loads = {
-    async initHouseDetail() {
-      const isNewest = records.start();
-      const reply = await houseApi.getHouseDetail({ houseId });
-      if (!isNewest()) return;
-      if (reply.ok) Object.assign(state, recordOf(reply));
-      state.stateCode = reply.code;
-    },
-    async initHouseImg() {
-      Object.assign(state, mediaOf(await houseApi.getHouseImgs({ houseId, imgType: '1,3,4,5,6' })));
-    },
-    async initHousePapers() {
-      state.housePapers = (await houseApi.getHouseImgs({ houseId, imgType: 2 })).cardImg ?? [];
-    },
-    async initHouseTop() {
-      state.houseTop = await houseApi.getHouseTop({ houseId });
-    },
-    async initHouseRank() {
-      const { ok, data } = await houseApi.getHouseRank({ houseId, type: 2 });
-      if (ok) state.rankDetail = data ?? {};
-    },
-    async initRecentlyLook() {
-      const { ok, data } = await houseApi.countRecentlyLookCust(houseId);
-      if (ok) state.lookCustCount = data?.lookCustCount ?? 0;
-    },
-    /** Waits until the pictures of a gathered listing have been imported. */
-    async initGatheredImg() {
-      state.cloudImgLoad = true;
-      while (page.isOpen() && !(await houseApi.checkCloudImg({ houseId })).upload) await new Promise((done) => setTimeout(done, pollGap));
-      state.cloudImgLoad = false;
-      await loads.initHouseImg();
-    },
-  };
+  const initHouseDetail = kept(async () => {
+    const isNewest = records.start();
+    const reply = await houseApi.getHouseDetail({ houseId });
+    if (!isNewest()) return;
+    if (reply.ok) Object.assign(state, recordOf(reply));
+    state.stateCode = reply.code;
+  }, '房源加载失败，请检查网络');
 
-  const detail = Object.assign(state, loads, {
+  const initHouseImg = kept(async () => {
+    const reply = await houseApi.getHouseImgs({ houseId, imgType: '1,3,4,5,6' });
+    if (reply.ok) Object.assign(state, mediaOf(reply), { hasMedia: true });
+  });
+
+  /** Waits until the pictures of a gathered listing have been imported. */
+  const initGatheredImg = kept(async () => {
+    while (page.isOpen() && !(await houseApi.checkCloudImg({ houseId })).upload) {
+      state.cloudImgLoad = true;
+      await new Promise((done) => setTimeout(done, pollGap));
+    }
+    state.cloudImgLoad = false;
+    await initHouseImg();
+  });
+
+  const initHousePapers = kept(async () => {
+    const { ok, cardImg = [] } = await houseApi.getHouseImgs({ houseId, imgType: 2 });
+    if (ok) state.housePapers = cardImg;
+  });
+
+  const initHouseTop = kept(async () => {
+    const reply = await houseApi.getHouseTop({ houseId });
+    if (reply.ok) state.houseTop = reply;
+  });
+
+  const initHouseRank = kept(async () => {
+    const { ok, data } = await houseApi.getHouseRank({ houseId, type: 2 });
+    if (ok) state.rankDetail = data ?? {};
+  });
+
+  const initRecentlyLook = kept(async () => {
+    const { ok, data } = await houseApi.countRecentlyLookCust(houseId);
+    if (ok) state.lookCustCount = data?.lookCustCount ?? 0;
+  });
+
+  const detail = Object.assign(state, {
+    initHouseDetail,
+    initHouseImg,
+    initHousePapers,
+    initHouseTop,
     initFollowLogs: () => void state.followLogsChanges++,
     initHousePortal: () => void state.portalChanges++,
     /** What the page that demands a follow-up must know of the listing. */
@@ -95,9 +118,12 @@ export function provideHouseDetail() {
   // The pages opened from here read the listing of the page beneath them.
   watchEffect(() => page.expose({ ...detail }));
 
-  const { initHouseDetail, initHouseImg, initGatheredImg, initHousePapers, initHouseTop, initHouseRank, initRecentlyLook } = loads;
-  for (const load of [initHouseDetail, gatherId ? initGatheredImg : initHouseImg, initHousePapers, initHouseTop, initHouseRank, initRecentlyLook])
-    load().catch((error: unknown) => console.warn('房源详情', load.name, error));
+  void initHouseDetail();
+  void (gatherId ? initGatheredImg() : initHouseImg());
+  void initHousePapers();
+  void initHouseTop();
+  void initHouseRank();
+  void initRecentlyLook();
 
   return detail;
 }
