@@ -29,7 +29,10 @@ export default endpoints({
   '/user/update-password-for-safety.json': ({ data, user }) => changePassword(user, data.password),
 
   '/user/app-bind-alias.json': ({ data, user }) => {
-    staff.update(user.userId, { cid: must(data.cid, '缺少推送标识') });
+    const cid = must(data.cid, '缺少推送标识');
+    // A phone gets the messages of whoever signed in last.
+    for (const { userId } of staff.find((other) => other.cid === cid)) staff.update(userId, { cid: undefined });
+    staff.update(user.userId, { cid });
     return ok();
   },
 

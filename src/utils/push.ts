@@ -151,11 +151,16 @@ function tap(message: PushMessage) {
 function openMessage({ bizId, data = {} }: PushEvent) {
   const { type, subType } = msgTypeMap[data.msgType ?? 0] ?? {};
   const addressOf = pushAction[(subType ?? type) as keyof typeof pushAction];
-  if (type === 'temp') return go(addressOf?.({ sessionId: bizId }), '/pages/gainList/index');
+  const show = (sessionId: string | number | undefined, otherwise: string) => {
+    const address = addressOf?.({ sessionId, bizId });
+    if (address) go(address);
+    else switchTab(otherwise);
+  };
+  if (type === 'temp') return show(bizId, '/pages/gainList/index');
   void useMessage().exchangeSessionId({
     fromId: data.fromId,
     sessionType: data.sessionType,
-    callback: (sessionId) => go(addressOf?.({ sessionId, bizId }), '/pages/message/index'),
+    callback: (sessionId) => show(sessionId, '/pages/message/index'),
   });
 }
 
@@ -165,10 +170,9 @@ function openPage(event: PushEvent) {
 }
 
 /** A page is not stacked upon itself: it takes the place of the one that is open. */
-function go(address: string | undefined, otherwiseTab = '') {
-  if (!address) switchTab(otherwiseTab);
-  else if (topRoute() && address.includes(topRoute())) replace(address);
-  else open(address);
+function go(address: string) {
+  const isOpen = topRoute() && address.includes(topRoute());
+  (isOpen ? replace : open)(address);
 }
 
 const call = (tel = '') => dial(tel).catch(() => {});
