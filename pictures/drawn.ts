@@ -105,28 +105,33 @@ const phone = (body: string) =>
     `<rect x="6" y="6" width="504" height="974" rx="64" fill="#F4F7FB" stroke="#C9D3E0" stroke-width="10"/><rect x="198" y="34" width="120" height="14" rx="7" fill="#C9D3E0"/>${body}`,
   );
 
-/** The phone's running apps, with what the finger does to one of them. */
-const runningApp = (gesture: string, x: number, y: number) =>
-  phone(
-    `<path d="M11 190h17a28 28 0 0 1 28 28v504a28 28 0 0 1-28 28H11zM505 190h-17a28 28 0 0 0-28 28v504a28 28 0 0 0 28 28h17z" fill="#E3EAF3"/>
-    <rect x="84" y="160" width="348" height="620" rx="32" fill="#fff" stroke="#DCE5F0" stroke-width="4"/>
-    ${glyph('home-filled', 108, 184, 56, blue)}<path d="M180 212h90M116 290h284M116 340h284M116 390h190" stroke="#E6ECF3" stroke-width="16" stroke-linecap="round"/>
-    <circle cx="${x}" cy="${y}" r="64" fill="${blue}"/>${glyph(gesture, x - 36, y - 36, 72, '#fff')}
-    <circle cx="258" cy="872" r="42" fill="${green}"/>${glyph('lock-filled', 236, 850, 44, '#fff')}`,
+/** The phone's running apps: the finger goes its way over one of them, then a lock holds it. */
+const lockingApp = (gesture: string, way: [x: number, y: number][]) =>
+  [...way, ...way.slice(-1)].map(([x, y], step) =>
+    phone(
+      `<path d="M11 190h17a28 28 0 0 1 28 28v504a28 28 0 0 1-28 28H11zM505 190h-17a28 28 0 0 0-28 28v504a28 28 0 0 0 28 28h17z" fill="#E3EAF3"/>
+      <rect x="84" y="160" width="348" height="620" rx="32" fill="#fff" stroke="#DCE5F0" stroke-width="4"/>
+      ${glyph('home-filled', 108, 184, 56, blue)}<path d="M180 212h90M116 290h284M116 340h284M116 390h190" stroke="#E6ECF3" stroke-width="16" stroke-linecap="round"/>
+      <circle cx="${x}" cy="${y}" r="64" fill="${blue}"/>${glyph(gesture, x - 36, y - 36, 72, '#fff')}
+      ${step === way.length ? `<circle cx="258" cy="872" r="42" fill="${green}"/>${glyph('lock-filled', 236, 850, 44, '#fff')}` : ''}`,
+    ),
   );
 
-/** The phone's settings: a list in which one row is switched on. */
-const settingsList = (icon: string, on: number) =>
-  phone(
-    [0, 1, 2, 3, 4]
-      .map((row) => {
-        const y = 150 + row * 150;
-        const color = row === on ? blue : '#C9D3E0';
-        return `<rect x="40" y="${y}" width="436" height="126" rx="24" fill="#fff"/>${glyph(row === on ? 'home-filled' : icon, 64, y + 33, 60, color)}
-        <path d="M150 ${y + 63}h130" stroke="#E6ECF3" stroke-width="16" stroke-linecap="round"/>
-        <rect x="372" y="${y + 39}" width="80" height="48" rx="24" fill="${row === on ? green : '#DCE5F0'}"/><circle cx="${row === on ? 428 : 396}" cy="${y + 63}" r="20" fill="#fff"/>`;
-      })
-      .join(''),
+/** The phone's settings: the row of the app is off, then on. */
+const switchingOn = (icon: string, ownRow: number) =>
+  [false, true].map((isOn) =>
+    phone(
+      [0, 1, 2, 3, 4]
+        .map((row) => {
+          const y = 150 + row * 150;
+          const on = row === ownRow && isOn;
+          return `<rect x="40" y="${y}" width="436" height="126" rx="24" fill="#fff"/>
+          ${row === ownRow ? glyph('home-filled', 64, y + 33, 60, blue) : glyph(icon, 64, y + 33, 60, '#C9D3E0')}
+          <path d="M150 ${y + 63}h130" stroke="#E6ECF3" stroke-width="16" stroke-linecap="round"/>
+          <rect x="372" y="${y + 39}" width="80" height="48" rx="24" fill="${on ? green : '#DCE5F0'}"/><circle cx="${on ? 428 : 396}" cy="${y + 63}" r="20" fill="#fff"/>`;
+        })
+        .join(''),
+    ),
   );
 
 const family = <Value>(prefix: string, members: Record<string, Value>, draw: (value: Value) => string) =>
@@ -335,13 +340,6 @@ export const drawn: Record<string, string> = {
   'erp/pc_play_cd_mini': badge('player-play-filled'),
   'erp/pc/1020/tishi': icon('info-circle', '#A1A2A3'),
 
-  // How to keep the app alive on Android
-  [`${files}lock-process-methods-1`]: runningApp('arrow-down', 258, 620),
-  [`${files}lock-process-methods-2`]: runningApp('hand-finger', 258, 560),
-  [`${files}lock-process-methods-3`]: runningApp('lock-filled', 420, 180),
-  [`${files}lock-process-methods-4`]: settingsList('apps', 1),
-  [`${files}lock-process-methods-5`]: settingsList('refresh', 3),
-
   // Notices and empty lists
   [`${files}gain-info-empty-icon`]: scene('list-details', 'search'),
   [`${files}empty-new-123`]: scene('home', 'plus'),
@@ -417,4 +415,23 @@ export const drawn: Record<string, string> = {
   'erp/wx_share_house_new_bg': backdrop(750, 1000, '#3D9BFF', '#0A5FD6'),
   'erp/wx_share_new_house_new_bg': backdrop(750, 1000, '#37C2A5', '#138A83'),
   'erp/wx_share_min_bg': backdrop(300, 300, '#3D9BFF', '#0A5FD6'),
+};
+
+/** Animations, frame by frame: how to keep the app alive on Android. */
+export const animated: Record<string, string[]> = {
+  [`${files}lock-process-methods-1`]: lockingApp('arrow-down', [
+    [258, 470],
+    [258, 545],
+    [258, 620],
+  ]),
+  [`${files}lock-process-methods-2`]: lockingApp('hand-finger', [
+    [258, 600],
+    [258, 560],
+  ]),
+  [`${files}lock-process-methods-3`]: lockingApp('hand-finger', [
+    [330, 300],
+    [420, 190],
+  ]),
+  [`${files}lock-process-methods-4`]: switchingOn('apps', 1),
+  [`${files}lock-process-methods-5`]: switchingOn('refresh', 3),
 };

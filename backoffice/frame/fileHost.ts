@@ -1,6 +1,7 @@
 import { buffer } from 'node:stream/consumers';
 import { normalize } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { animationAt } from './animations';
 import { objectStore } from './objectStore';
 import { pictureAt } from './pictures';
 import { process } from './pictureSteps';
@@ -15,6 +16,8 @@ export async function fileHost(app: FastifyInstance) {
       const [, kind, steps = ''] = /^(image|video)\/(.*)$/.exec((request.query as Record<string, string>)['x-oss-process'] ?? '') ?? [];
       reply.header('cache-control', 'max-age=3600');
       if (path.startsWith('/missing/')) return reply.code(404).send();
+      const animation = animationAt(path);
+      if (animation) return reply.type('image/gif').send(await animation);
 
       const upload = storedFile(path);
       const isPicture = !upload || upload.type.startsWith('image/');
