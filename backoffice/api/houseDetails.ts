@@ -2,6 +2,7 @@ import { endpoints, must, ok, refuse } from '../frame/endpoints';
 import { omit } from '../frame/omit';
 import { houseOf } from '../world/changes';
 import { collect, collectedBy, uncollect } from '../world/collections';
+import { configOf } from '../world/configs';
 import { corps } from '../world/corps';
 import { customFields, customValuesOf } from '../world/customFields';
 import { fieldMapOf } from '../world/fields';
@@ -92,7 +93,8 @@ export default endpoints({
       currentUserId: user.userId,
       hasFczc: true,
       virtualTelStatus: 1,
-      negotiatorAdjustment: 5,
+      negotiatorAdjustment: Number(configOf(user.corpId, '议价人降价幅度')),
+      enableCheckInfoGuidePricing: true,
       mlsHouseInfo: jointSaleOf(house),
     });
   },
@@ -118,11 +120,6 @@ export default endpoints({
       cancelHouseToTop: mayPin,
       cancelMsg: mayPin ? '' : '你没有取消该房源置顶的权限',
     });
-  },
-
-  '/house/get-house-portal-ext.json': ({ data, user }) => {
-    const { portalTitle = '', portalDesc = '' } = houseOf(user, data.houseId);
-    return ok({ data: { portalTitle, portalDesc } });
   },
 
   '/rankingHouse/get-ranking-house-data.json': ({ data, user }) => ok({ data: rankOf(houseOf(user, data.houseId)) }),

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
+import { renderSVG } from 'uqr';
 import { renderPicture } from '../../build/pictures';
 import { drawn } from '../../pictures/drawn';
 import { drawAvatar, drawPhoto, isPhotoKind } from '../../pictures/photos';
@@ -27,6 +28,7 @@ export async function pictureAt(path: string, width?: number) {
 async function sourceOf(name: string) {
   const [, kind = '', number = 0] = name.match(/^(?:photo\/)?(\w+)\/(\d+)$/) ?? [];
   if (isPhotoKind(kind)) return drawPhoto(kind, chance(Number(number) % variety));
+  if (kind === 'qrcode') return renderSVG(String(number));
   if (kind === 'avatar') return drawAvatar(chance(Number(number)));
   return drawn[name] ?? readFile(`${folder}/${name}.svg`, 'utf8').catch(() => undefined);
 }

@@ -35,6 +35,8 @@ const defaults = {
   查看门锁密码后须写跟进: '是',
   委托单必传: '是',
   委托视频必传: '否',
+  业主电话须为固话或手机号: '是',
+  议价人降价幅度: '5',
 };
 
 export type ConfigName = keyof typeof defaults;

@@ -14,7 +14,7 @@ type Numbers = Words<
   | 'room hall toilet balcony floor totalFloor inArea ti hu buildYear unitPrice minPrice buyPrice loaningAmount manageFee'
   | 'transferFee freeTerm expectRevenue coverArea gardenArea basementArea dormArea officeArea idleArea shareArea minSplitArea'
   | 'height spanLength width depth garage carport compartment seatMin seatMax currentKva capableKva transyear'
-  | 'priceCuts lookCount housePoint'
+  | 'priceCuts lookCount housePoint guidePricing'
 >;
 
 type Texts = Words<

@@ -27,7 +27,7 @@ const grants = {
   ],
   manager: [
     'viewSealHouse turnHouseToSeal turnHouseToUnseal editHouseOwnerInfo editDelHouseTrust delHousePapers delHouseVideo',
-    'editHouseCreateUser editHouseServiceUser editHouseImgUser editHouseKeyUser editHouseTrustUser editHouseValidateUser',
+    'editHouseCreateUser editHouseServiceUser editHouseImgUser editHouseVideoUser editHouseKeyUser editHouseTrustUser editHouseValidateUser',
     'editHouseNegotiateUser turnPublicHouseToPrivate turnPublicHouseToRush turnPrivateHouseToRush turnHouseFollowLogToTop delHouse',
     'editCustCreateUser editCustServiceUser turnPublicCustToPrivate turnPublicCustToRush turnPrivateCustToRush delCust',
     'turnCustFollowLogToTopScope editContract finishContract addContractIncome editContractProgress addContractAssign',

@@ -9,6 +9,8 @@ export interface Staff {
   userId: number;
   userName: string;
   tel: string;
+  /** A second number, under which the person is reached in the store. */
+  alternatePhone?: string;
   corpId: number;
   deptId: number;
   roleId: number;
@@ -87,6 +89,7 @@ export const staff = table<Staff>('userId', () => {
     userId,
     userName,
     tel: secondAccounts[userId] ?? `1380000${String(userId).padStart(4, '0')}`,
+    alternatePhone: userId % 3 === 0 ? `0571-8800${String(userId).padStart(4, '0')}` : undefined,
     corpId: departments.get(deptId)!.corpId,
     deptId,
     roleId,
