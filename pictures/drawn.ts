@@ -349,6 +349,7 @@ export const drawn: Record<string, string> = {
   [`${files}house-cell-icon`]: scene('door', 'lock-filled'),
   [`${files}house-area-icon`]: scene('ruler-measure', 'plus'),
   [`${files}house-opener-icon`]: scene('user-check', 'refresh'),
+  [`${files}fczc-register`]: scene('building-community', 'user-plus'),
   [`${files}house-rank-icon`]: icon('trophy-filled', '#F0A81C'),
   [`${files}xfl-logo`]: tile('building-community', '#FF5A4F'),
   [`${files}house-edit-panbie`]: scene('stack-2', 'question-mark'),
