@@ -1,0 +1,28 @@
+/** The rows that stand in the document, and the room that those before and after them take, in px. */
+export interface RowWindow {
+  start: number;
+  end: number;
+  before: number;
+  after: number;
+}
+
+/** Rows never shown are taken to be as high as the others on average. */
+const guess = 100;
+
+/** What must stand between `from` and `to`, measured from the first row's top. */
+export function windowOf(count: number, heights: readonly number[], from: number, to: number): RowWindow {
+  const known = heights.filter((height) => height !== undefined);
+  const average = known.length ? known.reduce((sum, height) => sum + height) / known.length : guess;
+  const heightOf = (row: number) => heights[row] ?? average;
+
+  const window = { start: 0, end: 0, before: 0, after: 0 };
+  let bottom = 0;
+  for (let row = 0; row < count; row++) {
+    bottom += heightOf(row);
+    if (bottom <= from) Object.assign(window, { start: row + 1, before: bottom });
+    else if (bottom - heightOf(row) < to) window.end = row + 1;
+    else window.after += heightOf(row);
+  }
+  window.end = Math.max(window.end, window.start);
+  return window;
+}
