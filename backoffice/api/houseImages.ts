@@ -1,6 +1,6 @@
 import { endpoints, must, ok } from '../frame/endpoints';
 import { changeHouse, houseOf } from '../world/changes';
-import { houseImages, type HouseImage } from '../world/houseImages';
+import { houseImages, imagesOf, type HouseImage } from '../world/houseImages';
 import { logHouse } from '../world/houseLogs';
 import { houseRights } from '../world/houseRights';
 import { houseRow } from '../world/houseRows';
@@ -8,9 +8,6 @@ import { houses, type House } from '../world/houses';
 import type { Staff } from '../world/staff';
 
 type SentImage = Partial<HouseImage> & { url: string };
-
-const imagesOf = ({ houseId }: House, kinds: string[]) =>
-  houseImages.find((image) => image.houseId === houseId && kinds.includes(image.imgType));
 
 /** What a save changes of the images of some kinds. Pictures that it doesn't name stay: somebody may have added them meanwhile. */
 function changeOf(house: House, kinds: string[], sent: SentImage[], removed: SentImage[]) {

@@ -1,7 +1,8 @@
 import { now } from '../frame/dates';
-import { must } from '../frame/endpoints';
+import { must, Refusal } from '../frame/endpoints';
 import { approvals, needsApproval, pendingApproval } from './approvals';
 import { houses, type House } from './houses';
+import { protections } from './protections';
 import type { Staff } from './staff';
 
 /** Operations on a listing that may need approval, with their codes for sale and rent. */
@@ -31,11 +32,13 @@ export const houseOf = (user: Staff, houseId: unknown): House =>
 
 export const codeOf = ({ bizType }: House, operation: HouseOperation) => String(operations[operation][bizType === 'sell' ? 0 : 1]);
 
-const blocking = '该房源已有同类申请正在审批，请等待审批完成后再操作';
+const houseCodes = new Set(Object.values(operations).flat().map(String));
 
-/** Ends the call with code 92 while an approval of the same operation waits. */
-export function refusePending(bizType: string, houseId: unknown) {
-  must(!pendingApproval(bizType, houseId), blocking, 92);
+/** Ends the call with code 91 while a listing is protected, with 92 while an approval of the same operation waits. */
+export function refuseBlocked(bizType: string, bizId: unknown) {
+  const protection = houseCodes.has(bizType) ? protections.get(bizId) : undefined;
+  if (protection) throw new Refusal(`该房源在保护期内，${protection.until}后才能修改`, 91);
+  must(!pendingApproval(bizType, bizId), '该房源已有同类申请正在审批，请等待审批完成后再操作', 92);
 }
 
 export interface HouseChange {
@@ -48,7 +51,7 @@ export interface HouseChange {
 /** Files a change for approval: the listing stays as it is until somebody above agrees. */
 export function fileHouseChange(user: Staff, house: House, operation: HouseOperation, { auditData, apply }: HouseChange) {
   const bizType = codeOf(house, operation);
-  refusePending(bizType, house.houseId);
+  refuseBlocked(bizType, house.houseId);
   approvals.add({
     corpId: user.corpId,
     bizType,
@@ -66,7 +69,7 @@ export function changeHouse(user: Staff, house: House, operation: HouseOperation
   const filed = needsApproval(`house${house.bizType === 'sell' ? 'Sell' : 'Rent'}${operation}`);
   if (filed) fileHouseChange(user, house, operation, change);
   else {
-    refusePending(codeOf(house, operation), house.houseId);
+    refuseBlocked(codeOf(house, operation), house.houseId);
     change.apply();
   }
   return filed;

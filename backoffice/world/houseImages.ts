@@ -41,3 +41,12 @@ export const houseImages = table<HouseImage>('id', () =>
     .flatMap((house) => imagesFor(house).map((image) => ({ houseId: house.houseId, rotate: 0, ...image })))
     .map((image, index) => ({ id: index + 1, ...image })),
 );
+
+export const imagesOf = ({ houseId }: House, kinds: string[]) =>
+  houseImages.find((image) => image.houseId === houseId && kinds.includes(image.imgType));
+
+/** Puts new pictures in the place of all of one kind. */
+export function replaceImages(house: House, imgType: string, images: (Partial<HouseImage> & { url: string })[]) {
+  for (const { id } of imagesOf(house, [imgType])) houseImages.remove(id);
+  for (const { url, imgDesc, rotate = 0 } of images) houseImages.add({ houseId: house.houseId, url, imgType, imgDesc: imgDesc ?? '', rotate });
+}
