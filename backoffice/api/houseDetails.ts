@@ -7,12 +7,13 @@ import { corps } from '../world/corps';
 import { customFields, customValuesOf } from '../world/customFields';
 import { fieldMapOf } from '../world/fields';
 import { houseImages } from '../world/houseImages';
-import { houseLogs, logHouse } from '../world/houseLogs';
+import { logHouse } from '../world/houseLogs';
 import { rankOf } from '../world/houseRanks';
 import { houseAuth, houseRights, isInCharge } from '../world/houseRights';
 import { trustTimeRemain } from '../world/houseRows';
 import { houses, type House, type HouseRole } from '../world/houses';
 import { jointSales } from '../world/jointSales';
+import { lookedCusts } from '../world/looks';
 import { profile, profileOf, roleOf, type Staff } from '../world/staff';
 import { viewGuarded, type FollowUpRule } from '../world/viewings';
 
@@ -124,12 +125,8 @@ export default endpoints({
 
   '/rankingHouse/get-ranking-house-data.json': ({ data, user }) => ok({ data: rankOf(houseOf(user, data.houseId)) }),
 
-  '/house/count-recently-look-cust.json': ({ data, user }) => {
-    const looks = houseLogs.find(
-      (log) => log.houseId === Number(data.houseId) && log.userId === user.userId && log.logType.includes('带看'),
-    );
-    return ok({ data: { lookCustCount: looks.length } });
-  },
+  '/house/count-recently-look-cust.json': ({ data, user }) =>
+    ok({ data: { lookCustCount: lookedCusts(user, houseOf(user, data.houseId).houseId).length } }),
 
   '/house/get-cell-info.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);

@@ -1,5 +1,6 @@
 import { minutesAgo } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
+import { custs } from '../custs';
 import type { HouseLog } from '../houseLogs';
 import { houses, type House } from '../houses';
 import { staff } from '../staff';
@@ -15,12 +16,6 @@ const followUps = [
   '钥匙已收，空置可直接带看。',
 ];
 
-const customers = [
-  [1, '周先生', '三室，南向，预算500万以内，考虑学区'],
-  [2, '吴女士', '两室，近地铁，首次置业'],
-  [3, '郑先生', '置换，四室，看重小区环境'],
-] as const;
-
 const followUp = (luck: Chance): Entry => ({ logType: '跟进', content: luck.pick(followUps) });
 
 function call(luck: Chance): Entry {
@@ -32,7 +27,7 @@ function call(luck: Chance): Entry {
 }
 
 function viewing(luck: Chance): Entry {
-  const [custId, custName, remark] = luck.pick([...customers]);
+  const { custId, custName, remark } = luck.pick(custs.all());
   return {
     logType: '带看',
     content: luck.pick(['客户对户型满意，想再比较价格。', '客户觉得采光一般，继续看同小区。', '客户意向较强，准备约业主面谈。']),
