@@ -15,16 +15,25 @@ export interface WxSph {
   wxSphFeedId?: string;
 }
 
+/** The company's mini program in Douyin. */
+export interface DouyinShareParams {
+  corpId: Id;
+  appid: string;
+  portalTitle?: string;
+  /** 0 not online, 1 and 3 online, 2 under review, 4 rejected. */
+  douyinStatus: number;
+}
+
 export const shareApi = {
   /** Counts a share; nobody waits for it. */
   addVideoLog: () => request('/house/add-video-log.json?actionType=1'),
-  getDouyinShareParams: (houseId: Id) => about<{ corpId: Id; appid: string }>('/portal/get-douyin-share-params.json', houseId),
+  getDouyinShareParams: (houseId: Id) => about<DouyinShareParams>('/portal/get-douyin-share-params.json', houseId),
   getWxSph: (houseId: Id) => about<WxSph>('/house/get-wx-sph.json', houseId),
   getHouseQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/house/get-share-poster-qr-code.json', 'houseId'),
 };
 
 export async function shareMiniProgram(program: MiniProgram) {
-  if (!(await launchMiniProgram(program))) await tell('当前环境不支持微信操作!');
+  if (!(await launchMiniProgram(program))) void tell('当前环境不支持微信操作!');
 }
 
 /** Opens a page of a mini program in Douyin; false when that app is missing. */

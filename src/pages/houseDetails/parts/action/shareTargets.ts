@@ -31,15 +31,16 @@ export function showsAi() {
 }
 
 async function toWeChat({ houseId }: HouseDetail) {
-  const { ok, page } = await houseApi.getXcxShare({ houseId });
+  const { ok, page, msg } = await houseApi.getXcxShare({ houseId });
   if (ok) await shareMiniProgram({ id: useGlobal().originId, path: page });
+  else $toast(msg);
 }
 
 /** A web link that opens the mini program in the WeChat that the user picks. */
 async function toSecondWeChat({ houseId }: HouseDetail) {
   const { data, msg } = await houseApi.getXcxUrlLink({ houseId });
   if (data) open('/pages/webview/wv', {}, { send: { initData: data } });
-  else await tell(msg || '获取分享链接失败', '分享失败', '确定');
+  else void tell(msg || '获取分享链接失败', '分享失败', '确定');
 }
 
 const listing = ({ houseId, house: { bizType, houseType } }: HouseDetail) => ({ houseId, bizType, houseType });
@@ -62,8 +63,8 @@ function toNineGrid(detail: HouseDetail) {
 }
 
 async function toDouyin({ houseId, house: { bizType } }: HouseDetail) {
-  const { ok, data } = await shareApi.getDouyinShareParams(houseId);
-  if (!ok || !data) return;
+  const { ok, data, msg } = await shareApi.getDouyinShareParams(houseId);
+  if (!ok || !data) return $toast(msg);
   const query = new URLSearchParams({ houseId, corpId: String(data.corpId), userId: String(useGlobal().user.userId), bizType });
   if (!(await launchDouyinProgram(data.appid, `pages/houseDetail/houseDetail?${query}`))) $toast('未安装抖音');
 }
