@@ -1,7 +1,8 @@
-import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync, writeFileSync, truncateSync } from 'node:fs';
+import { execFile } from 'node:child_process';
+import { mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import type { Page } from 'playwright-core';
 import { report } from './figures';
 
@@ -13,8 +14,8 @@ async function memoryOf(page: Page) {
   const session = await page.context().browser()!.newBrowserCDPSession();
   const { processInfo } = await session.send('SystemInfo.getProcessInfo');
   await session.detach();
-  const kilobytes = execFileSync('ps', ['-o', 'rss=', '-p', processInfo.map(({ id }) => id).join(',')], { encoding: 'utf8' });
-  return kilobytes.trim().split(/\s+/).reduce((sum, size) => sum + Number(size), 0) / 1024;
+  const { stdout } = await promisify(execFile)('ps', ['-o', 'rss=', '-p', processInfo.map(({ id }) => id).join(',')]);
+  return stdout.trim().split(/\s+/).reduce((sum, size) => sum + Number(size), 0) / 1024;
 }
 
 /** The most memory that is in use until the promise ends. */
@@ -24,7 +25,7 @@ async function peakMemory(page: Page, done: Promise<unknown>) {
   let peak = 0;
   while (running) {
     peak = Math.max(peak, await memoryOf(page));
-    await page.waitForTimeout(100);
+    await page.waitForTimeout(200);
   }
   await done;
   return peak;
@@ -46,7 +47,9 @@ export async function measureUpload(page: Page, url: string) {
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), add.click()]);
     const start = Date.now();
     await chooser.setFiles(video);
-    const peak = await peakMemory(page, page.getByText('上传成功').waitFor({ timeout: 600_000 }));
+    const ended = page.getByText(/上传成功|视频上传失败/);
+    const peak = await peakMemory(page, ended.waitFor({ timeout: 600_000 }));
+    if ((await ended.innerText()) !== '上传成功') throw new Error('The store did not take the video.');
     report('1 GB video to the local store', videoSize / ((Date.now() - start) / 1000), 'MB/s');
     report('memory above idle while it goes up', peak - idle, 'MB', 150);
   } finally {
