@@ -16,22 +16,19 @@ export async function slowDown(page: Page, times = 4) {
   return session;
 }
 
+/** Runs in the page as text: the tool that runs these scripts would mark functions with a helper that the page lacks. */
+const watchFrames = `
+  window.frames = { last: performance.now(), longest: 0, running: true };
+  requestAnimationFrame(function next(now) {
+    frames.longest = Math.max(frames.longest, now - frames.last);
+    frames.last = now;
+    if (frames.running) requestAnimationFrame(next);
+  });
+`;
+
 /** The longest time between two frames while `run` goes on, in ms. */
 export async function longestFrame(page: Page, run: () => Promise<unknown>) {
-  await page.evaluate(() => {
-    const frames = { last: performance.now(), longest: 0, running: true };
-    Object.assign(window, { frames });
-    const next = (now: number) => {
-      frames.longest = Math.max(frames.longest, now - frames.last);
-      frames.last = now;
-      if (frames.running) requestAnimationFrame(next);
-    };
-    requestAnimationFrame(next);
-  });
+  await page.evaluate(watchFrames.replaceAll('frames', 'watchedFrames'));
   await run();
-  return page.evaluate(() => {
-    const { frames } = window as unknown as { frames: { longest: number; running: boolean } };
-    frames.running = false;
-    return frames.longest;
-  });
+  return page.evaluate<number>('(watchedFrames.running = false, watchedFrames.longest)');
 }
