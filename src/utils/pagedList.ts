@@ -3,7 +3,7 @@ import { $toast } from '@/app/toast';
 import { newest } from './newest';
 
 interface PagedListOptions<Row> {
-  /** Brings the rows of a page, counted from 1. */
+  /** Brings the rows of a page, counted from 1; throws the reply when it is a refusal. */
   load: (page: number, size: number) => Promise<Row[] | undefined>;
   size?: number;
   failed?: string;
@@ -36,7 +36,7 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
       if (!isNewest()) return;
       console.warn(failed, error);
       flags.failed = true;
-      $toast(failed);
+      $toast((error as { msg?: string })?.msg || failed);
     }
     Object.assign(flags, { loading: false, pulling: false, downing: false });
   }
