@@ -73,6 +73,10 @@ export const icons: Record<string, string> = {
   'iconhouse-interview1': 'messages',
   iconpipeikeyuan: 'user-search',
   iconshanchufangyuan: 'trash',
+  iconavatar: 'user-circle',
+  iconpassword: 'lock-password',
+  iconwriteoff: 'building-off',
+  iconlogout: 'logout',
 };
 
 /** Those that the first screen shows. */

@@ -61,6 +61,7 @@ export const userApi = {
   ),
   checkPackageAuth: form<ApiReply, [avatarUrl?: string]>('/portal-data/check.json', 'avatarUrl'),
   checkPasswordSafety: form<ApiReply<{ isSafe: boolean }>>('/user/check-password-safety.json'),
+  corpWriteOff: form('/corp/corp-write-off.json'),
   getAliOssAuth: form<ApiReply<{ accessKey: string; accessKeySecret: string; securityToken: string }>>('/common/upload-video-param.json'),
   getAttendDetail: form<ApiReply<{ originId: string; token: string }>>('/attend/turnToAttend.json'),
   getAuditAuth: form<ApiReply<Record<string, boolean>>>('/audit/list-progress-ref.json'),
