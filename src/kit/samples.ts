@@ -63,3 +63,12 @@ export const sampleNewHouse: NewHouse = {
   maxArea: 143,
   vrStatus: 1,
 };
+
+/** A recording in which nothing is heard, 8,000 samples a second. */
+export function silence(seconds: number) {
+  const length = seconds * 8000;
+  const header = new DataView(new ArrayBuffer(44));
+  const words = [0x52494646, 36 + length, 0x57415645, 0x666d7420, 16, 0x10001, 8000, 8000, 0x80001, 0x64617461, length];
+  words.forEach((word, position) => header.setUint32(position * 4, word, ![0, 2, 3, 9].includes(position)));
+  return URL.createObjectURL(new Blob([header, new Uint8Array(length).fill(128)], { type: 'audio/wav' }));
+}
