@@ -15,7 +15,7 @@ const year = new Date().getFullYear();
 test.each<[name: string, query: Fields, fits: (house: House) => unknown]>([
   ['uses; a self-built villa is a use of its own', { houseTypeRanges: ['别墅'] }, (house) => house.houseType === '别墅' && house.subType !== '自建房'],
   ['room counts with an open end', { roomRanges: ['2', '4+'] }, ({ room }) => room === 2 || room! > 4],
-  ['a sub-status', { status: '无效-暂缓' }, (house) => house.status === '无效' && house.subStatus === '暂缓'],
+  ['a sub-status', { status: '无效-信息有误' }, (house) => house.status === '无效' && house.subStatus === '信息有误'],
   ['area presets open on one side', { areaRangeList: [{ areaBegin: '', areaEnd: '50' }, { areaBegin: '150', areaEnd: '' }] }, ({ area }) => area <= 50 || area >= 150],
   ['a whole district beside a zone', { positionIn: [{ districtName: '上城区' }, { districtName: '拱墅区', zoneName: '武林' }] }, ({ district, zone }) => district === '上城区' || zone === '武林'],
   ['rents in another unit', { bizType: 'rent', totalPriceBegin: '100', priceUnit: '元/平/月' }, ({ price, priceUnit, area }) => (priceUnit === '元/月' ? price / area : price * 30.42) >= 100],
