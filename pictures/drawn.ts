@@ -167,6 +167,7 @@ export const drawn: Record<string, string> = {
   'erp/app/share/multiWx': badge('copy'),
   'erp/app/share/no-house-img': scene('home'),
   'erp/app/share/circle-selected': icon('circle-check-filled', blue),
+  'erp/app/share/videoPlay': play,
   'erp/app/share/circle-unselect': icon('circle', '#fff'),
   'erp/app/1013/dyFriend': disc('brand-tiktok', '#1C1D1F'),
   'erp/app/1013/dyFriendText3': badge('brand-tiktok'),
@@ -396,7 +397,7 @@ export const drawn: Record<string, string> = {
   [`${files}video-cover-placeholder`]: blank('movie'),
   'app_res/video_error': blank('video-off'),
 
-  ...family('paper/', { trust: '房屋委托书', key: '钥匙收条', deed: '不动产权证' }, paper),
+  ...family('paper/', { trust: '房屋委托书', key: '钥匙收条', deed: '不动产权证', agent: '经纪人信息卡', license: '营业执照' }, paper),
 
   // Grounds of posters and banners
   [`${files}upgrade-header`]: backdrop(580, 240, '#3D9BFF', '#0A5FD6'),

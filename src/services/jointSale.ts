@@ -1,12 +1,60 @@
 import { form, json } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
+/** A broker of any company who takes part in the joint sale. */
+export interface JointSaleMember {
+  mlsUserId: number;
+  name: string;
+  avatar?: string;
+  /** 0 frozen. */
+  status: number;
+  corpName?: string;
+  deptName?: string;
+  roleName?: string;
+  tel?: string;
+  /** Pictures of certificates, joined by ",". */
+  imgs?: string;
+}
+
+/** Somebody opened the smart lock of a listing. */
+export interface LockOpening {
+  avatar?: string;
+  name: string;
+  createTime: string;
+  corpName?: string;
+  roleName?: string;
+  tel?: string;
+}
+
+interface JointSaleSettings {
+  status?: number;
+  incomePercent?: string | number;
+  incomeCash?: string | number;
+  imgs?: string;
+  serviceUserId?: number;
+  serviceUserName?: string;
+  openDate?: string;
+  remark?: string;
+}
+
+interface MemberQuery {
+  current: number;
+  size: number;
+  searchStr?: string;
+}
+
+const getMembers = form<ApiReply<{ records?: JointSaleMember[] } | undefined>>('/mls-user/get-user-list-by-condition.json');
+
 /** Sale listings that brokers of other companies may sell against a reward. */
 export const jointSaleApi = {
-  initJointSale: form('/mls-house/get-by-house-id.json'),
+  initJointSale: form<ApiReply<JointSaleSettings | undefined>>('/mls-house/get-by-house-id.json'),
   editJointSale: json('/mls-house/edit.json'),
   getJointSaleLockToken: form<ApiReply<string>, [houseId: string | number]>('/mls-house/get-mls-house-token.json', 'houseId'),
-  initJointSaleLockLog: form('/mls-house/open-lock-list-by-house-id.json'),
-  getJointSaleMember: form('/mls-user/get-user-list-by-condition.json'),
+  initJointSaleLockLog: form<ApiReply<LockOpening[] | undefined>>('/mls-house/open-lock-list-by-house-id.json'),
+  /** Frozen members are among them: 9 asks for everybody. */
+  getJointSaleMember: (query: MemberQuery) => getMembers({ status: 9, ...query }),
   editJointSaleMember: form('/mls-user/update-status.json'),
 };
+
+/** 2024-05-06 or 2024.05.06 as 2024年05月06日. */
+export const dayInWords = (day = '') => day && `${day.replace(/[-.]/, '年').replace(/[-.]/, '月')}日`;

@@ -1,0 +1,5 @@
+import type { JointSaleMember } from '@/services/jointSale';
+
+/** The list after a member was frozen or unfrozen on their card. */
+export const withStatus = (members: JointSaleMember[], { mlsUserId, status }: JointSaleMember) =>
+  members.map((member) => (member.mlsUserId === mlsUserId ? { ...member, status } : member));
