@@ -42,7 +42,7 @@ export default endpoints({
 
   '/portal/get-douyin-share-params.json': ({ data, user }) => {
     offered(houseOf(user, data.houseId));
-    return ok({ data: { corpId: user.corpId, appid: 'tt0demo0portal' } });
+    return ok({ data: { corpId: user.corpId, userId: user.userId, appid: 'tt0demo0portal', portalTitle: '', douyinStatus: 1 } });
   },
 
   // Videos in the company's WeChat channel belong to every fifth listing.
