@@ -28,6 +28,8 @@ const pollGap = 2000;
 const blank = () => ({
   /** 0 until the record has answered, then the reply's code. */
   stateCode: 0,
+  /** Why the last reply brought no record. */
+  refusal: '',
   /** Filled once `stateCode` is set: the blocks stand only then. */
   ...({ house: {}, houseAuth: {}, fieldMap: {}, customFields: [], customFieldMap: {}, currentUser: {} } as unknown as HouseRecord),
   ...mediaOf({}),
@@ -60,6 +62,7 @@ export function provideHouseDetail() {
     if (!isNewest()) return;
     if (reply.ok) Object.assign(state, recordOf(reply));
     state.stateCode = reply.code;
+    state.refusal = reply.ok ? '' : reply.msg || '暂时无法查看该房源';
   }, '房源加载失败，请检查网络');
 
   const initHouseImg = kept(async () => {
