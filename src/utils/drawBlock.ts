@@ -30,9 +30,24 @@ async function inlined(url: string) {
   }
 }
 
+/** Pictures that wait to come near the screen would never come in a block that stands beside it. */
+async function loadPictures(block: HTMLElement) {
+  const pictures = [...block.querySelectorAll('img')];
+  pictures.forEach((picture) => (picture.loading = 'eager'));
+  const late = new Promise((resolve) => setTimeout(resolve, pictureTimeout));
+  await Promise.race([late, Promise.allSettled(pictures.map((picture) => picture.decode()))]);
+}
+
 /** Draws a block of the screen into a picture file. */
 export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath> {
-  const { domToBlob } = await import('modern-screenshot');
-  const picture = await domToBlob(block, { scale: scale * sharpness, style: standing, fetchFn: inlined, type: 'image/png' });
+  const [{ domToBlob }] = await Promise.all([import('modern-screenshot'), loadPictures(block)]);
+  const picture = await domToBlob(block, {
+    width: block.offsetWidth,
+    height: block.offsetHeight,
+    scale: scale * sharpness,
+    style: standing,
+    timeout: pictureTimeout,
+    fetchFn: inlined,
+  });
   return pathOf(picture, 'poster.png');
 }
