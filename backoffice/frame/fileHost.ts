@@ -2,12 +2,13 @@ import { buffer } from 'node:stream/consumers';
 import { normalize } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { animationAt } from './animations';
+import { documentAt } from './documents';
 import { objectStore } from './objectStore';
 import { pictureAt } from './pictures';
 import { process } from './pictureSteps';
 import { readObject, sizeOf, storedFile, type StoredObject } from './uploads';
 
-/** The file host under /files and, by its short name, /f: what was uploaded, and pictures that are drawn when asked for. */
+/** The file host under /files and, by its short name, /f: what was uploaded, texts, and pictures that are drawn when asked for. */
 export async function fileHost(app: FastifyInstance) {
   await app.register(objectStore);
   for (const prefix of ['/files', '/f']) {
@@ -16,6 +17,8 @@ export async function fileHost(app: FastifyInstance) {
       const [, kind, steps = ''] = /^(image|video)\/(.*)$/.exec((request.query as Record<string, string>)['x-oss-process'] ?? '') ?? [];
       reply.header('cache-control', 'max-age=3600');
       if (path.startsWith('/missing/')) return reply.code(404).send();
+      const document = await documentAt(path);
+      if (document) return reply.type('text/html; charset=utf-8').send(document);
       const animation = animationAt(path);
       if (animation) return reply.type('image/gif').send(await animation);
 

@@ -1,5 +1,6 @@
 import { system } from '@/platform/system';
 import { globalData } from '@/app/globalData';
+import { fileUrl } from './config';
 
 const settings = import.meta.env;
 
@@ -10,9 +11,12 @@ export const getPackageName = () => system.packageName;
 /** A white-label edition has a name and a folder of its own on the file host. */
 export const edition = {
   $isExt: getPackageName() !== mainEdition,
-  $extName: settings.VITE_EDITION_NAME ?? '',
+  $extName: settings.VITE_EDITION_NAME ?? 'Kestrum',
   $extType: settings.VITE_EDITION_FOLDER || 'direderiv',
 };
+
+/** The user agreement ("about") and the privacy policy ("privacy") of this edition. */
+export const policyUrl = (type: string) => fileUrl(`erp/app/static/${edition.$extType}/${type}Policy.html`);
 
 /** A setting that lists user ids, joined by commas. */
 export const userIds = (text = '') => text.split(',').filter(Boolean);

@@ -1,0 +1,76 @@
+import { ref, shallowRef } from 'vue';
+import { $toast, busy } from '@/app/overlay';
+import { open, relaunch, replace } from '@/app/stack';
+import { useGlobal } from '@/modules/global';
+import { getDeviceUID } from '@/services/device';
+import type { Account, LoginData, LoginReply } from '@/services/login';
+import { edition, qzCheatFn, userIds } from '@/utils/edition';
+import { close as closeOneTap } from '@/utils/univerify';
+
+const deviceExemptUserIds = userIds(import.meta.env.VITE_DEVICE_EXEMPT_USER_IDS);
+
+/** Refusals that lead on to a page of their own. */
+const otherDevice = 29;
+const noAccount = 30;
+
+/** Every way to sign in proves a phone number first; then one of its accounts is entered. */
+export function useSignIn() {
+  const loading = ref(false);
+  /** To choose from, when the number has an account in several companies. */
+  const users = shallowRef<Account[]>([]);
+  let preToken = '';
+
+  /** `failed` gets nothing when the user was told the service's own words. */
+  async function signIn(prove: () => Promise<LoginReply>, failed: (cause?: unknown) => void) {
+    if (loading.value) return;
+    loading.value = true;
+    try {
+      const { ok, code, msg, data } = await prove();
+      if (ok) await choose(data);
+      else if (code === noAccount) register(data);
+      else {
+        $toast(msg);
+        failed();
+      }
+    } catch (cause) {
+      failed(cause);
+    } finally {
+      loading.value = false;
+      void closeOneTap();
+    }
+  }
+
+  async function choose({ preToken: proof, users: accounts = [] }: LoginData) {
+    preToken = proof;
+    if (accounts.length > 1) users.value = accounts;
+    else await enter(accounts[0]);
+  }
+
+  function register({ tel, telToken }: LoginData) {
+    if (edition.$isExt) $toast('账号不存在');
+    else open('/pages/register/registerForm/index', { tel, telToken });
+  }
+
+  async function enter({ userId }: Partial<Account> = {}) {
+    loading.value = true;
+    const idle = busy();
+    try {
+      const known = deviceExemptUserIds.includes(String(userId)) || (await getDeviceUID().then(() => true, () => false));
+      if (!known) return $toast('获取设备码失败');
+      const { ok, code, msg } = await useGlobal().loginUserByPreToken({ preToken, userId: userId! });
+      if (ok) {
+        $toast('登录成功', { icon: 'success' });
+        relaunch(qzCheatFn(userId!) ? '/pages/houseList/index' : '/pages/workbench/index');
+      } else if (code === otherDevice) replace('/pages/login/deviceLock/index');
+      else $toast(msg);
+    } catch {
+      $toast('网络异常');
+    } finally {
+      idle();
+      loading.value = false;
+      void closeOneTap();
+    }
+  }
+
+  return { loading, users, signIn, enter };
+}

@@ -1,0 +1,16 @@
+import { deviceId } from '@/platform/deviceId';
+import { getStorage, setStorage } from '@/platform/storage';
+import { form } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+
+/** Every call names the phone by what is stored here, since a company may bind accounts to phones. */
+const key = 'APP_UUID';
+
+export async function getDeviceUID() {
+  if (!getStorage(key)) setStorage(key, await deviceId());
+}
+
+export const deviceApi = {
+  /** The number under which the company's phone lock knows this phone. */
+  getDeviceNo: form<ApiReply<string | undefined>>('/appDevice/get-device-no.json'),
+};
