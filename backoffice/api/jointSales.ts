@@ -3,7 +3,6 @@ import { endpoints, must, ok } from '../frame/endpoints';
 import { pageOf } from '../frame/paging';
 import { houseOf } from '../world/changes';
 import { logHouse } from '../world/houseLogs';
-import { houses } from '../world/houses';
 import { jointSaleMembers } from '../world/jointSaleMembers';
 import { jointSales } from '../world/jointSales';
 import { lockOpenings } from '../world/lockOpenings';
@@ -41,7 +40,6 @@ export default endpoints({
       openDate: String(data.openDate ?? ''),
       remark: String(data.remark ?? '').slice(0, 999),
     });
-    houses.update(house.houseId, { houseJointSale: !!status });
     if (status !== (before?.status ?? 0)) logHouse(user, house.houseId, '联卖', status ? '开启了单边美化联卖' : '关闭了单边美化联卖');
     return ok();
   },

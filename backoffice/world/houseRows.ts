@@ -1,6 +1,7 @@
 import { omit } from '../frame/omit';
 import { configOf, type ConfigName } from './configs';
 import type { House } from './houses';
+import { jointSales } from './jointSales';
 import { may } from './rights';
 import type { Staff } from './staff';
 
@@ -19,6 +20,7 @@ export function houseRow(house: House) {
     ...(!plate.includes('单元') && { unitNo: undefined, unitName: undefined }),
     ...(!plate.includes('房号') && { cell: undefined }),
     trustTimeRemain: trustTimeRemain(house),
+    houseJointSale: !!jointSales.get(house.houseId)?.status,
   };
 }
 

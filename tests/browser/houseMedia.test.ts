@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { beforeEach, expect, it } from 'vitest';
+import { approvals } from '../../backoffice/world/approvals';
+import { imagesOf } from '../../backoffice/world/houseImages';
+import { houses, type House } from '../../backoffice/world/houses';
+import { jointSales } from '../../backoffice/world/jointSales';
+import { topPage } from './app';
+import { useApp } from './useApp';
+
+const app = useApp();
+
+/** A home for sale that the company shares, not in the joint sale yet. */
+let house: House;
+beforeEach(() => {
+  house = houses.first(({ houseId, corpId, bizType, houseType, openType, status, seal }) =>
+    [corpId === 1, bizType === 'sell', houseType === '住宅', openType === '公盘', status === '有效', !seal, !jointSales.get(houseId)].every(Boolean),
+  )!;
+});
+
+const visitHouse = () => app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell` });
+const button = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true });
+
+async function choose(page: Page, action: string) {
+  await button(page, '更多').last().click();
+  await page.getByText(action, { exact: true }).click();
+}
+
+async function addPhoto(page: Page, label: string) {
+  const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } }).jpeg().toBuffer();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), topPage(page).getByText(label).first().click()]);
+  await chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer });
+}
+
+it('photos are added, put in order and turned; a lost save leaves them as they were', async () => {
+  const before = imagesOf(house, ['1']);
+  const page = await visitHouse();
+  await choose(page, '编辑图片');
+  const photos = topPage(page).locator('section', { hasText: '室内图' }).locator('article');
+  await photos.first().waitFor();
+  expect(await button(page, '保存').isDisabled()).toBe(true);
+
+  await addPhoto(page, '上传图片');
+  const added = photos.nth(before.length);
+  await added.getByLabel('旋转').click();
+  await added.getByLabel('上移').click();
+
+  await page.route('**/house/save-house-img-list.json', (route) => route.abort(), { times: 1 });
+  await button(page, '保存').click();
+  await page.getByText('保存失败').waitFor();
+  await button(page, '保存').dblclick();
+  await page.getByText('照片更新啦').waitFor();
+
+  const after = imagesOf(house, ['1']);
+  expect(after.map(({ id }) => id).toSpliced(-2, 1)).toEqual(before.map(({ id }) => id));
+  expect(after.at(-2)).toMatchObject({ rotate: 90 });
+});
+
+it('a correction asks before it is left, goes to approval once and credits the new person when it passes', async () => {
+  const page = await visitHouse();
+  const correct = async () => {
+    await button(page, '纠错').click();
+    await page.getByText('纠错图片').click();
+  };
+  await correct();
+  await topPage(page).getByText('原图片人').waitFor();
+  await addPhoto(page, '本地上传');
+  await topPage(page).getByLabel('旋转').waitFor();
+  await page.goBack();
+  await page.getByText('尚未保存').waitFor();
+  await page.getByRole('button', { name: '取消' }).click();
+
+  await button(page, '提交审批').dblclick();
+  await page.waitForURL(/houseDetails\/index/);
+  const filed = approvals.find(({ bizId }) => bizId === house.houseId);
+  expect(filed).toMatchObject([{ bizType: '108', auditData: { correctType: 1, newImgUserName: '顾念慈' } }]);
+  expect(imagesOf(house, ['1']).length).toBeGreaterThan(1);
+  await correct();
+  await page.getByText('已有待审批').waitFor();
+
+  filed[0]!.apply!();
+  expect(imagesOf(house, ['1'])).toHaveLength(1);
+  expect(house.houseImgUserId).toBe(2);
+});
+
+it('settings of the joint sale that did not load are not saved over', async () => {
+  const page = await visitHouse();
+  await topPage(page).getByText('信息', { exact: true }).waitFor();
+  await page.route('**/mls-house/get-by-house-id.json', (route) => route.abort(), { times: 1 });
+  await choose(page, '单边美化联卖');
+  await page.getByText('联卖信息加载失败').waitFor();
+  await button(page, '保存').click();
+  await topPage(page).getByText(/年\d\d月/).waitFor();
+  expect(jointSales.get(house.houseId)).toBeUndefined();
+
+  await topPage(page).getByRole('switch').click();
+  await topPage(page).getByLabel('佣金').fill('100');
+  await button(page, '保存').click();
+  await page.getByText('佣金录入有误').waitFor();
+  await topPage(page).getByLabel('佣金').fill('2.5');
+  await button(page, '保存').click();
+  await page.waitForURL(/houseDetails\/index/);
+  await topPage(page).getByText('成交佣金2.5%').waitFor();
+});
