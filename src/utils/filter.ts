@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef, type Ref } from 'vue';
+import { computed, reactive, ref, shallowRef, type Ref } from 'vue';
 
 /** A typed or picked range; ready-made ranges may stand beside it, never together with it. */
 export interface Range {
@@ -60,13 +60,15 @@ const asksNothing = (value: unknown) =>
  * `apply` gets the values whenever they change for good.
  */
 export function useFilter<Values extends object>(defaults: () => Values, apply: (values: Values) => void) {
-  const applied = shallowRef(defaults());
-  const draft = ref(defaults()) as Ref<Values>;
+  const fresh = computed(defaults);
+  const applied = shallowRef(fresh.value);
+  const draft = ref(clone(fresh.value)) as Ref<Values>;
 
-  /** Applies some values at once, past the menus. */
+  /** Applies some values at once, past the menus. The query goes out before anything is drawn anew. */
   function set(values: Partial<Values>) {
-    applied.value = { ...applied.value, ...clone(values) };
-    apply(applied.value);
+    const next = { ...applied.value, ...clone(values) };
+    apply(next);
+    applied.value = next;
   }
 
   return reactive({
@@ -77,12 +79,11 @@ export function useFilter<Values extends object>(defaults: () => Values, apply: 
     open: () => void (draft.value = clone(applied.value)),
     /** "重置" of a menu; nothing applies before "确定". */
     reset(names: (keyof Values)[]) {
-      const fresh = defaults();
-      for (const name of names) draft.value[name] = fresh[name];
+      for (const name of names) draft.value[name] = clone(fresh.value[name]);
     },
     confirm: () => set(draft.value),
     /** Whether a value that applies differs from its default. */
-    isSet: (name: keyof Values) => !same(applied.value[name], defaults()[name]) && !asksNothing(applied.value[name]),
+    isSet: (name: keyof Values) => !same(applied.value[name], fresh.value[name]) && !asksNothing(applied.value[name]),
   });
 }
 

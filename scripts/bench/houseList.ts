@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+import { longestFrame, report, slowDown } from './figures';
+
+const listPath = '/house/pc-list-by-condition.json';
+const pageSize = 10;
+const pages = 50;
+
+/** From the tap on "确定" until the new rows were painted, without the time that the service took. */
+const filterTime = (page: Page) =>
+  page.evaluate(async (path) => {
+    performance.clearResourceTimings();
+    const confirm = [...document.querySelectorAll<HTMLElement>('.page:not(.covered) .confirm')].find((button) => button.offsetParent)!;
+    const tapped = performance.now();
+    confirm.click();
+    await new Promise(requestAnimationFrame);
+    while (!document.querySelector('.page:not(.covered) .house-card')) await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+    const shown = performance.now();
+    const calls = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const { startTime, responseEnd } = calls.find(({ name }) => name.endsWith(path))!;
+    return shown - tapped - (responseEnd - startTime);
+  }, listPath);
+
+/** Scrolls as fast as rows come until so many are there. */
+const scrollTo = (page: Page, count: number) =>
+  page.evaluate(async (wanted) => {
+    const list = document.querySelector('.page:not(.covered) .f-list')!;
+    const rows = list.getElementsByClassName('house-card');
+    while (rows.length < wanted) {
+      list.scrollTop += 60;
+      await new Promise(requestAnimationFrame);
+    }
+  }, count);
+
+const scrollThrough = (page: Page) =>
+  page.evaluate(async () => {
+    const list = document.querySelector('.page:not(.covered) .f-list')!;
+    for (list.scrollTop = 0; list.scrollTop + list.clientHeight < list.scrollHeight - 2000; list.scrollTop += 400) await new Promise(requestAnimationFrame);
+  });
+
+/** A broker filters the listings tab and looks through many pages; wants a back office with 20,000 listings. */
+export async function measureHouseList(page: Page, url: string) {
+  await page.goto(`${url}/?start#/pages/houseList/index`);
+  const top = page.locator('.page:not(.covered)');
+  await top.locator('.house-card').first().waitFor();
+  const session = await slowDown(page);
+  await session.send('Network.setCacheDisabled', { cacheDisabled: false });
+  const heap = async () => {
+    await session.send('HeapProfiler.collectGarbage');
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'JSHeapUsedSize')!.value / 1000;
+  };
+
+  const times: number[] = [];
+  for (const rooms of ['2室', '3室', '2室', '3室']) {
+    await top.getByRole('menubar').getByText('常用').click();
+    await top.getByRole('option', { name: rooms, exact: true }).click();
+    await page.waitForTimeout(500);
+    times.push(await filterTime(page));
+    await page.waitForTimeout(500);
+  }
+  report('from "确定" to the new rows, beyond the reply', Math.max(...times), 'ms', 100);
+
+  await scrollTo(page, 2 * pageSize);
+  const before = await heap();
+  report(`longest frame while ${pages} pages come in`, await longestFrame(page, () => scrollTo(page, pages * pageSize)), 'ms', 50);
+  const after = await heap();
+  report('memory for each row', (after - before) / ((pages - 2) * pageSize), 'kB', 40);
+  await scrollThrough(page);
+  report('more memory once all pictures were seen again', (await heap()) - after, 'kB', 1000);
+}
