@@ -19,7 +19,7 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
   const rows = shallowRef<Row[]>([]);
   const current = ref(0);
   const calls = newest();
-  const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: false });
+  const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: '' });
 
   async function loadPage(page: number) {
     const isNewest = calls.start();
@@ -31,12 +31,13 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
       rows.value = page === 1 ? fresh : [...rows.value, ...fresh];
       current.value = page;
       flags.lasting = found.length < size;
-      flags.failed = false;
+      flags.failed = '';
     } catch (error) {
       if (!isNewest()) return;
       console.warn(failed, error);
-      flags.failed = true;
-      $toast((error as { msg?: string })?.msg || failed);
+      flags.failed = (error as { msg?: string })?.msg || failed;
+      // An empty list and a further page say so in their place.
+      if (page === 1 && rows.value.length) $toast(flags.failed);
     }
     Object.assign(flags, { loading: false, pulling: false, downing: false });
   }
