@@ -24,7 +24,7 @@ function credited(user: Staff, house: House, oldUserId: unknown, newUserId: unkn
     colleagues(user).find(({ userId }) => userId === Number(newUserId)),
     '请选择新的责任人',
   );
-  return { ...chosen, before: profileOf(oldUserId)?.userName ?? '' };
+  return { ...chosen, before: profileOf(oldUserId)?.userName ?? '系统' };
 }
 
 /** Photos and video of a listing; a correction replaces them together with the person credited for them. */
