@@ -351,6 +351,7 @@ export const drawn: Record<string, string> = {
   [`${files}house-area-icon`]: scene('ruler-measure', 'plus'),
   [`${files}house-opener-icon`]: scene('user-check', 'refresh'),
   [`${files}fczc-register`]: scene('building-community', 'user-plus'),
+  [`${files}guide-invite`]: scene('users', 'user-plus'),
   [`${files}house-rank-icon`]: icon('trophy-filled', '#F0A81C'),
   [`${files}xfl-logo`]: tile('building-community', '#FF5A4F'),
   [`${files}house-edit-panbie`]: scene('stack-2', 'question-mark'),
@@ -419,8 +420,9 @@ export const drawn: Record<string, string> = {
   'erp/wx_share_min_bg': backdrop(300, 300, '#3D9BFF', '#0A5FD6'),
 };
 
-/** Animations, frame by frame: how to keep the app alive on Android. */
+/** Animations, frame by frame: a new company being set up, and how to keep the app alive on Android. */
 export const animated: Record<string, string[]> = {
+  [`${files}guide-building`]: ['stack-2', 'copy-check', 'shield-lock'].map((name) => scene(name, 'settings')),
   [`${files}lock-process-methods-1`]: lockingApp('arrow-down', [
     [258, 470],
     [258, 545],

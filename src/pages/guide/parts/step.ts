@@ -1,0 +1,14 @@
+import { $toast } from '@/app/overlay';
+import { corpConfigApi } from '@/services/corpConfig';
+import { once } from '@/utils/once';
+
+/** Notes how far the company has come, then goes on. A guide that was broken off starts again at its first page. */
+export const finishStep = (step: number, goOn: () => unknown) =>
+  once(async () => {
+    try {
+      await corpConfigApi.editGuideStatus(step);
+    } catch {
+      return $toast('网络异常');
+    }
+    goOn();
+  });
