@@ -23,6 +23,7 @@ const asJson = { contentType: 'application/json' };
 
 export const form = endpoint(request, {});
 export const json = endpoint(request, asJson);
+export const get = endpoint(request, { method: 'get' });
 /** Calls that run before there is a session. */
 export const pureForm = endpoint(requestPure, {});
 export const pureJson = endpoint(requestPure, asJson);
