@@ -36,10 +36,24 @@ interface ImportMetaEnv {
   readonly VITE_EDITION_FOLDER?: string;
   /** Lists of user ids, joined by commas. */
   readonly VITE_REVIEW_USER_IDS?: string;
+  /** The account of the app stores' reviewers: it is shown no news and no offers. */
+  readonly VITE_STORE_REVIEW_USER_ID?: string;
+  /** The article behind "市场动态". */
+  readonly VITE_MARKET_NEWS_URL?: string;
   /** Users who are not offered to have texts written by AI. */
   readonly VITE_AI_EXEMPT_USER_IDS?: string;
   /** Users whose phones keep their icon at sign-in. */
   readonly VITE_ICON_EXEMPT_USER_IDS?: string;
+  /** Users whose phones are not named to the service at sign-in. */
+  readonly VITE_DEVICE_EXEMPT_USER_IDS?: string;
+  /** Users who never prove who they are by their face, and the page where the others do. */
+  readonly VITE_FACE_EXEMPT_USER_IDS?: string;
+  readonly VITE_FACE_CHECK_URL?: string;
+  /** The operator's hotlines, the app's record number and the site of the authority that keeps it. */
+  readonly VITE_COMPLAINT_TEL?: string;
+  readonly VITE_SERVICE_TEL?: string;
+  readonly VITE_RECORD_NUMBER?: string;
+  readonly VITE_RECORD_SITE?: string;
   /** Keeps the phone's bench in a production build. */
   readonly VITE_BENCH?: string;
 }

@@ -1,5 +1,41 @@
+/** Those of the workbench, the first screen of all. */
+const workbenchIcons = {
+  iconhome: 'home-filled',
+  iconuser: 'user-filled',
+  iconwatch: 'eye-filled',
+  iconbinoculars: 'binoculars-filled',
+  iconattend: 'clock-filled',
+  iconapproval: 'clipboard-check-filled',
+  icontodo: 'clipboard-list-filled',
+  iconbell: 'bell-filled',
+  iconnotice: 'message-report-filled',
+  iconstatistics: 'chart-pie-filled',
+  iconranking: 'trophy-filled',
+  iconcontract: 'file-text-filled',
+  iconfolder: 'folder-filled',
+  iconphonebook: 'phone-filled',
+  icondictionary: 'book-filled',
+  iconstaff: 'id-filled',
+  iconcalculator: 'calculator-filled',
+  icondisk: 'database-filled',
+  iconreport: 'clipboard-plus-filled',
+  iconschool: 'school-filled',
+  iconsos: 'lifebuoy-filled',
+  iconsign: 'writing-sign-filled',
+  iconmarket: 'chart-area-line-filled',
+  icongift: 'gift-filled',
+  iconsparkles: 'sparkles-filled',
+  icondistribution: 'affiliate-filled',
+  iconapps: 'layout-grid-filled',
+  icondiamond: 'diamond-filled',
+  iconcertified: 'rosette-discount-check-filled',
+  iconsettings: 'settings',
+};
+
 /** Icon classes in use and the glyphs that draw them, one line each. */
 export const icons: Record<string, string> = {
+  ...workbenchIcons,
+  iconhandle: 'grip-horizontal',
   iconxiangzuo: 'chevron-left',
   iconchevron: 'chevron-right',
   iconxiangxia: 'chevron-down',
@@ -80,4 +116,4 @@ export const icons: Record<string, string> = {
 };
 
 /** Those that the first screen shows. */
-export const startIcons: string[] = ['iconxiangzuo', 'iconchevron', 'iconsearch'];
+export const startIcons: string[] = ['iconxiangzuo', 'iconchevron', 'iconsearch', ...Object.keys(workbenchIcons)];
