@@ -21,7 +21,8 @@ async function start() {
   startHistory();
   app.mount('#app');
   launch();
-  requestIdleCallback?.(() => import('virtual:icons.css'));
+  // iPhones have no idle callback.
+  (window.requestIdleCallback ?? setTimeout)(() => import('virtual:icons.css'));
 }
 
 void start();

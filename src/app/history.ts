@@ -5,11 +5,10 @@ import { entryPage, findRoute } from './pages';
 import { back, relaunch, splitAddress, stack, topPage } from './stack';
 
 /**
- * The browser keeps two entries for the app: one beneath, and the one that carries the address of the top page.
- * Going back to the first is the phone's back key.
+ * The browser always has an entry of the app beneath the one that carries the address of the top page.
+ * Going back to it is the phone's back key.
  */
-const beneath = { entry: 'beneath' };
-const top = { entry: 'top' };
+const own = { app: true };
 
 const addressOf = () => topPage()?.address ?? '#/';
 
@@ -30,17 +29,18 @@ function openAddress() {
 
 export function startHistory() {
   openAddress();
-  history.replaceState(beneath, '');
-  history.pushState(top, '', addressOf());
-  watch(() => addressOf(), (address) => history.replaceState(top, '', address));
+  history.replaceState(own, '');
+  history.pushState(own, '', addressOf());
+  watch(() => addressOf(), (address) => history.replaceState(own, '', address));
 
   addEventListener('popstate', ({ state }) => {
-    if (state?.entry === 'beneath') {
+    if (state) {
       pressBackKey();
-      history.pushState(top, '', addressOf());
-    } else if (!state) {
+      history.pushState(own, '', addressOf());
+    } else {
+      // An address that the user typed.
       openAddress();
-      history.replaceState(top, '', addressOf());
+      history.replaceState(own, '', addressOf());
     }
   });
   onBackKey(pressBackKey);

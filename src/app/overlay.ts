@@ -1,5 +1,6 @@
-import { markRaw, shallowReactive, shallowRef, type Component } from 'vue';
+import { computed, markRaw, shallowReactive, type Component } from 'vue';
 import { addLayer } from './layers';
+import { stack, topPage, type PageEntry } from './stack';
 
 export { $toast } from './toast';
 
@@ -80,17 +81,14 @@ export const pickDate = (options: DateOptions = {}) => ask<string>(() => import(
 /** Shows pictures in full size, beginning with one of them. */
 export const previewPictures = (pictures: string[], first = 0) => ask<void>(() => import('./PicturePreview.vue'), { pictures, first });
 
-const busyTexts = shallowReactive(new Map<symbol, string>());
-export const busyText = shallowRef<string>();
+const waits = shallowReactive(new Map<symbol, { text: string; page?: PageEntry }>());
+
+/** Nobody waits on a page that has closed: the user left it, or the session ended. */
+export const busyText = computed(() => [...waits.values()].findLast(({ page }) => !page || stack.includes(page))?.text);
 
 /** Shows the indicator until the returned function is called; several may overlap. */
 export function busy(text = '') {
   const key = Symbol(text);
-  const show = () => (busyText.value = [...busyTexts.values()].at(-1));
-  busyTexts.set(key, text);
-  show();
-  return () => {
-    busyTexts.delete(key);
-    show();
-  };
+  waits.set(key, { text, page: topPage() });
+  return () => void waits.delete(key);
 }
