@@ -69,8 +69,9 @@ export default endpoints({
     return ok({ data: { appLoginToken: renewed.token } });
   }),
 
-  '/logout.json': ({ signOut }) => {
+  // Also for those whose account is gone by now.
+  '/logout.json': open(({ signOut }) => {
     signOut();
     return ok();
-  },
+  }),
 });

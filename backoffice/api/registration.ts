@@ -3,12 +3,13 @@ import { corps } from '../world/corps';
 import { departments } from '../world/departments';
 import { cities, homeCity } from '../world/places';
 import { telOfPreToken } from '../world/preTokens';
-import { addStaff, roleOf, staff } from '../world/staff';
+import { may } from '../world/rights';
+import { addStaff, colleagues, roleOf, staff } from '../world/staff';
 import { accountChoice } from './login';
 
-const registered = (tel: unknown) => staff.find((user) => user.tel === tel && roleOf(user).key === 'admin');
+const registered = (tel: unknown) => staff.find((user) => user.tel === tel && !user.leaveOffice && roleOf(user).key === 'admin');
 
-/** A new company with its administrator, before anybody of it can sign in. */
+/** A company begins with its administrator, before anybody of it can sign in, and ends with everybody's accounts. */
 export default endpoints({
   '/applogin/check-tel-register.json': open(({ data }) => ok({ data: registered(data.tel).length > 0 })),
 
@@ -39,4 +40,11 @@ export default endpoints({
     addStaff({ userName, tel, corpId, deptId, roleId: 1 }, password);
     return accountChoice(tel);
   }),
+
+  '/corp/corp-write-off.json': ({ user }) => {
+    must(may(user, 'visitWriteOff'), '你没有注销企业的权限');
+    for (const { userId } of colleagues(user)) staff.update(userId, { leaveOffice: 1 });
+    corps.remove(user.corpId);
+    return ok();
+  },
 });

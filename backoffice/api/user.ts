@@ -36,6 +36,8 @@ export default endpoints({
     return ok();
   },
 
+  '/appDevice/get-device-no.json': ({ headers }) => ok({ data: headers['app-device-no'] }),
+
   '/org/update-avatar.json': ({ data, user }) => {
     staff.update(user.userId, { avatarUrl: must(data.avatarUrl, '请选择头像') });
     return ok();

@@ -70,7 +70,7 @@ export const authOf = (user: Staff) => ({
   sealType: may(user, 'viewSealHouse') ? '' : '全部信息',
   aiClose: '否',
   openVirtualTel: true,
-  enableFaceprint: false,
+  enableFaceprint: !!user.provesFace,
   isOnlyPortalOpen: false,
   xcxAvailable: true,
   hasPayOnlineAccount: true,

@@ -25,6 +25,8 @@ export interface Staff {
   isSafe: boolean;
   /** The phone that the account is bound to, when the company locks accounts to phones. */
   deviceNo?: string;
+  /** Must show their face now and then. */
+  provesFace?: boolean;
   /** The push client that reaches the person. */
   cid?: string;
   accepts: { addHouse: boolean; housePriceChange: boolean; houseturnInvalid: boolean };
@@ -39,6 +41,7 @@ export const demoAccounts = [
   { tel: '13800000004', who: '经纪人 in two companies' },
   { tel: '13800000005', who: '助理 (assistant)' },
   { tel: '13800000006', who: '经纪人 whose account is locked to another phone' },
+  { tel: '13800000007', who: '经纪人 who proves who they are by their face' },
 ];
 
 type Seed = [userId: number, userName: string, deptId: number, roleId: number];
@@ -100,6 +103,7 @@ export const staff = table<Staff>('userId', () => {
     passwordHash,
     isSafe: true,
     deviceNo: userId === 6 ? 'another-phone' : undefined,
+    provesFace: userId === 7,
     accepts: { ...acceptsAll },
   }));
 });
@@ -129,7 +133,7 @@ export function profile(user: Staff) {
   const dept = departments.get(user.deptId)!;
   const above = departments.get(dept.parentId);
   return {
-    ...omit(user, 'passwordHash', 'deviceNo', 'cid', 'accepts'),
+    ...omit(user, 'passwordHash', 'deviceNo', 'provesFace', 'cid', 'accepts'),
     deptName: dept.deptName,
     storeName: dept.deptType === '门店' ? dept.deptName : '',
     districtName: above?.deptType === '区域' ? above.deptName : '',

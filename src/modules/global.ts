@@ -106,7 +106,7 @@ export const useGlobal = defineStore('global', {
         void this.initMessageConfig();
         void this.initMessageUnread();
         void this.initCheckSafe();
-        if (guideStatus && guideStatus < 6) relaunch('/pages/guide/index');
+        if ((guideStatus ?? 6) < 6) relaunch('/pages/guide/index');
         void import('@/utils/push').then(({ pushInit }) => pushInit());
         qzCheatFn(data.user.userId!);
         return data;
@@ -128,6 +128,7 @@ export const useGlobal = defineStore('global', {
       const { data } = await userApi.getCurrentUserWithAuth();
       if (!data) throw new Error('No rights in the reply');
       this.updateGlobal({ auth: data, corpCert: data.corpCert ?? {}, update: now });
+      if (data.enableFaceprint) void import('@/services/faceprint').then(({ enableFacePrint }) => enableFacePrint(data.user.userId));
     },
 
     async initAuditAuth() {

@@ -9,6 +9,7 @@ export interface SystemInfo {
   windowWidth: number;
   windowHeight: number;
   screenHeight: number;
+  brand: string;
   model: string;
   osVersion: string;
   /** Version of the app's pages and scripts. */
@@ -22,7 +23,7 @@ export interface SystemInfo {
 /** On a desktop the app stands as a phone-wide column. */
 const widestWindow = 480;
 
-const asked = { statusBarHeight: 0, model: 'browser', osVersion: '', packageVersion: version };
+const asked = { statusBarHeight: 0, brand: '', model: 'browser', osVersion: '', packageVersion: version };
 
 /** What is known of the phone now; the status bar and the model are known once `systemInfo` has answered. */
 export const system: Readonly<SystemInfo> = {
@@ -40,6 +41,9 @@ export const system: Readonly<SystemInfo> = {
   },
   get screenHeight() {
     return native ? window.screen.height : window.innerHeight;
+  },
+  get brand() {
+    return asked.brand;
   },
   get model() {
     return asked.model;
@@ -65,6 +69,7 @@ async function askPhone() {
   const [bar, device, app] = await Promise.all([StatusBar.getInfo(), Device.getInfo(), App.getInfo()]);
   Object.assign(asked, {
     statusBarHeight: bar.height,
+    brand: device.manufacturer,
     model: device.model,
     osVersion: device.osVersion,
     packageVersion: app.version,

@@ -7,15 +7,14 @@ import { signOut } from './signOut';
 export interface AccountEntry {
   text: string;
   icon: string;
+  /** Ends the work in the app. */
   danger?: boolean;
   run: () => unknown;
   shown?: () => boolean;
 }
 
-const leave = () => signOut('退出登录');
-
 async function askToLeave() {
-  if (await confirm({ title: '退出登录', content: '确定要退出登录吗?' })) await leave();
+  if (await confirm({ title: '退出登录', content: '确定要退出登录吗?' })) await signOut();
 }
 
 async function closeCompany() {
@@ -23,7 +22,7 @@ async function closeCompany() {
   if (!(await confirm({ title: '注销企业', content, confirmText: '注销', danger: true }))) return;
   try {
     const { ok, msg } = await userApi.corpWriteOff();
-    if (ok) await leave();
+    if (ok) await signOut();
     else $toast(msg, { duration: 1500 });
   } catch {
     $toast('网络异常');
@@ -40,7 +39,7 @@ export function accountEntries(changeAvatar: () => void): AccountEntry[] {
     { text: '上传头像', icon: 'iconavatar', run: changeAvatar },
     { text: '修改密码', icon: 'iconpassword', run: () => open('/pages/updatePwd/index') },
     { text: '注销企业', icon: 'iconwriteoff', danger: true, shown: () => !!useGlobal().auth.visitWriteOff, run: closeCompany },
-    { text: '退出登录', icon: 'iconlogout', run: askToLeave },
+    { text: '退出登录', icon: 'iconlogout', danger: true, run: askToLeave },
   ];
   return entries.filter(({ shown }) => shown?.() ?? true);
 }

@@ -11,8 +11,14 @@ export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, add
 
   function show() {
     if (view || !address() || !area.value || topPage() !== entry) return;
-    view = openChildView(address(), area.value.getBoundingClientRect(), { ...on, closed: () => page.back() });
+    view = openChildView(address(), area.value.getBoundingClientRect(), { ...on, closed });
     view.catch(on.fail);
+  }
+  /** The phone's back key reaches the view, not the page. */
+  function closed() {
+    view = undefined;
+    if (entry?.run('backKey').includes(true)) show();
+    else page.back();
   }
   function hide() {
     void view?.then(({ close }) => close(), () => {});

@@ -1,0 +1,63 @@
+import { forgetWithUser } from '@/app/memory';
+import { open, topRoute } from '@/app/stack';
+import { onShown } from '@/platform/lifecycle';
+import { getStorage, setStorage } from '@/platform/storage';
+import { form } from '@/utils/api';
+import { userIds } from '@/utils/edition';
+import { request, type ApiReply } from '@/utils/request';
+
+interface InitData {
+  /** Minutes between two checks. */
+  interval: number;
+  verifyToken: string;
+}
+
+export const getInitData = form<ApiReply<InitData | undefined>>('/faceprint/get-init-data.json');
+export const faceprintAccomplish = (verifyToken: string) => request(`/faceprint/accomplish.json?verifyToken=${verifyToken}`);
+
+const facePrintExemptUserIds = userIds(import.meta.env.VITE_FACE_EXEMPT_USER_IDS);
+
+/** When somebody last proved who they are, in ms, and who it was. */
+export const lastRunTimeCacheKey = 'last_run_face_print_time';
+const lastUserKey = 'last_run_face_print_user';
+
+const page = '/pages/facePrint/facePrint';
+
+let user: number | undefined;
+/** In ms; none while nobody must be checked. */
+let interval: number | undefined;
+/** A check is started once in a run of the app. */
+let opened = false;
+let listens = false;
+
+export const stopsScheduleFacePrintCheck = () => void (interval = undefined);
+
+forgetWithUser(() => {
+  stopsScheduleFacePrintCheck();
+  opened = false;
+});
+
+/** From now on the user proves by their face who they are, each time the company's interval has passed. */
+export async function enableFacePrint(userId: number) {
+  if (facePrintExemptUserIds.includes(String(userId))) return;
+  const { data } = await getInitData().catch(() => ({ data: undefined }));
+  if (!data) return;
+  user = userId;
+  interval = data.interval * 60_000;
+  if (!listens) onShown(scheduleFacePrintCheck);
+  listens = true;
+  scheduleFacePrintCheck();
+}
+
+export function scheduleFacePrintCheck() {
+  if (interval === undefined || opened) return;
+  const lastRun = getStorage(lastUserKey) === user ? Number(getStorage(lastRunTimeCacheKey)) || 0 : 0;
+  if (Date.now() - lastRun < interval || topRoute() === page.slice(1)) return;
+  opened = true;
+  open(page);
+}
+
+export function rememberPass() {
+  setStorage(lastRunTimeCacheKey, Date.now());
+  setStorage(lastUserKey, user);
+}
