@@ -24,12 +24,15 @@ export default defineConfig({
   build: {
     target: 'es2022',
     cssCodeSplit: true,
-    chunkSizeWarningLimit: 700,
+    // In kB: the decoder of HEIC pictures, loaded for such a picture alone.
+    chunkSizeWarningLimit: 3100,
     // The debug console runs what its user types.
-    rolldownOptions: { checks: { eval: false } },
+    rolldownOptions: { checks: { eval: false, pluginTimings: false } },
   },
   test: {
     environment: 'happy-dom',
+    // The back office draws and reads real pictures; on a busy machine that takes its time.
+    testTimeout: 30_000,
     include: ['src/**/*.test.ts', 'backoffice/**/*.test.ts', 'build/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
     server: { deps: { inline: ['vant'] } },

@@ -5,7 +5,7 @@ import { build, installBrowser, installPackages } from './setup.mjs';
 /** Runs a step and prints what it said when it has ended. */
 function step(name, command, ...args) {
   const started = Date.now();
-  const child = spawn(`node_modules/.bin/${command}`, args, { env: { ...process.env, FORCE_COLOR: '0' } });
+  const child = spawn(`node_modules/.bin/${command}`, args, { env: { ...process.env, FORCE_COLOR: undefined, NO_COLOR: '1' } });
   let output = '';
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
   return new Promise((resolve) =>
