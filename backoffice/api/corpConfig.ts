@@ -1,8 +1,9 @@
 import { endpoints, must, ok, refuse, type Endpoint } from '../frame/endpoints';
-import { configOf, isConfigName, setConfig } from '../world/configs';
+import { configOf, fits, isConfigName, setConfig } from '../world/configs';
 import { corps } from '../world/corps';
+import { dropIdleHouses } from '../world/drops';
 import { may } from '../world/rights';
-import { isRoleSetting, roleSettings, setRoleSetting } from '../world/roleSettings';
+import { isFollowUpRule, isRoleSetting, roleSettings, setRoleSetting } from '../world/roleSettings';
 import { roles } from '../world/roles';
 import type { Staff } from '../world/staff';
 
@@ -18,7 +19,9 @@ const edit: Endpoint = ({ data, user }) => {
   onlyAdmins(user);
   const { configName, configValue = '' } = data;
   if (!isConfigName(configName)) return refuse(`配置项不存在：${configName}`);
+  must(fits(configName, configValue), `${configName}的值不正确`);
   setConfig(user.corpId, configName, configValue);
+  dropIdleHouses(user.corpId);
   return ok();
 };
 
@@ -44,7 +47,8 @@ export default endpoints({
     onlyAdmins(user);
     const { authId, authValue } = data;
     if (!isRoleSetting(authId)) return refuse(`权限项不存在：${authId}`);
-    setRoleSetting(user.corpId, must(roles.get(data.roleId), '岗位不存在').roleId, authId, must(authValue, '请选择权限'));
+    if (!isFollowUpRule(authValue)) return refuse('请选择权限');
+    setRoleSetting(user.corpId, must(roles.get(data.roleId), '岗位不存在').roleId, authId, authValue);
     return ok();
   },
 

@@ -64,7 +64,8 @@ export default endpoints({
     // What was wrong with the listing must be set right before it is offered again.
     const addHouseNeedAudit = isInvalid && house.subStatus === '信息有误';
     must(!house.seal && (isInvalid || house.openType === '抢盘'), '该房源已被获取');
-    const openType = must(['公盘', '私盘'].includes(data.openType) && (data.openType as OpenType), '请选择盘别');
+    const openType = must(['公盘', '私盘'].includes(data.openType) && (data.openType as '公盘' | '私盘'), '请选择盘别');
+    must(isOn(user.corpId, `是否启用${openType}`), `公司未启用${openType}`);
     if (openType === '私盘') refuseHoarding(user.userId);
     const recording = recordingOf(user, house.houseId, data);
     const isFiled = changeHouse(user, house, isInvalid ? 'InvalidToValid' : 'TurnOpenType', {

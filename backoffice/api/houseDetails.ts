@@ -5,6 +5,7 @@ import { collect, collectedBy, uncollect } from '../world/collections';
 import { configOf } from '../world/configs';
 import { corps } from '../world/corps';
 import { customFields, customValuesOf } from '../world/customFields';
+import { isHidden } from '../world/emergency';
 import { fieldMapOf } from '../world/fields';
 import { houseImages } from '../world/houseImages';
 import { logHouse } from '../world/houseLogs';
@@ -77,6 +78,7 @@ export default endpoints({
     const house = houses.get(must(data.houseId, '缺少房源编号'));
     if (!house) return refuse('该房源已被删除', 98);
     if (house.corpId !== user.corpId) return refuse('你没有查看该房源的权限', 80);
+    if (isHidden(house)) return refuse('公司已开启SOS，房源暂不可查看', 80);
     if (house.seal && roleOf(user).key === 'assistant') return refuse('该房源已被封盘', 94);
     const auth = houseAuth(user, house);
     const fields = fieldMapOf(house.bizType, [house.houseType]);

@@ -1,6 +1,7 @@
 import { now } from '../frame/dates';
 import { must, Refusal } from '../frame/endpoints';
 import { approvals, needsApproval, pendingApproval } from './approvals';
+import { isHidden } from './emergency';
 import { houses, type House } from './houses';
 import { protections } from './protections';
 import type { Staff } from './staff';
@@ -26,7 +27,7 @@ export type HouseOperation = keyof typeof operations;
 /** The listing that a call names, of the caller's own company. */
 export const houseOf = (user: Staff, houseId: unknown): House =>
   must(
-    houses.first((house) => house.houseId === Number(houseId) && house.corpId === user.corpId),
+    houses.first((house) => house.houseId === Number(houseId) && house.corpId === user.corpId && !isHidden(house)),
     '房源不存在或已删除',
   );
 

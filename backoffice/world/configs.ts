@@ -48,6 +48,12 @@ const idOf = (corpId: number, configName: string) => `${corpId} ${configName}`;
 
 export const isConfigName = (name: unknown): name is ConfigName => Object.hasOwn(defaults, String(name));
 
+/** A switch stays a switch, and a count a count. */
+export function fits(name: ConfigName, value: string) {
+  if (/^[是否]$/.test(defaults[name])) return /^[是否]$/.test(value);
+  return !/^\d+$/.test(defaults[name]) || /^[1-9]\d{0,2}$/.test(value);
+}
+
 export const configOf = (corpId: number, name: ConfigName) => configs.get(idOf(corpId, name))?.configValue ?? defaults[name];
 
 export const isOn = (corpId: number, name: ConfigName) => configOf(corpId, name) === '是';

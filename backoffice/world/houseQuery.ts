@@ -2,6 +2,7 @@ import { daysAgo } from '../frame/dates';
 import type { Fields } from '../frame/endpoints';
 import { fitting, listOf, type Filters } from '../frame/query';
 import { collections } from './collections';
+import { isHidden } from './emergency';
 import { houses, type House, type HouseRole, type HouseType } from './houses';
 import { houseTags } from './houseTags';
 import { owners } from './owners';
@@ -283,7 +284,7 @@ export function findHouses(user: Staff, query: Fields) {
   const uses = visibleUses(user, query.bizType);
   const fits = fitting(filters, query, user);
   const found = houses.find(
-    (house) => house.corpId === user.corpId && house.bizType === query.bizType && uses.has(useOf(house)) && fits(house),
+    (house) => house.corpId === user.corpId && house.bizType === query.bizType && uses.has(useOf(house)) && !isHidden(house) && fits(house),
   );
   const hidden = query.cell ? hidesFrom(user) : () => false;
   const open = found.filter((house) => !hidden(house));

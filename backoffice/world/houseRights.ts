@@ -6,16 +6,16 @@ import { teamOf, type Staff } from './staff';
 /** What everybody may do with a private listing of others. */
 const leftToOthers = new Set<Right>(['errorCorrection', 'showMatch', 'turnHouseFollowLogToTop', 'visitSysConfig']);
 
-/** Rights that need the listing to stand where they start from. */
-const startsFrom = {
-  turnPrivateHouseToPublic: '私盘',
-  turnPrivateHouseToRush: '私盘',
-  turnPublicHouseToPrivate: '公盘',
-  turnPublicHouseToRush: '公盘',
+/** Rights to move a listing from one disc to another that the company uses. */
+const moves = {
+  turnPrivateHouseToPublic: ['私盘', '公盘'],
+  turnPrivateHouseToRush: ['私盘', '抢盘'],
+  turnPublicHouseToPrivate: ['公盘', '私盘'],
+  turnPublicHouseToRush: ['公盘', '抢盘'],
 } as const;
 
-/** Whether the listing is the user's own, or that of somebody they answer for. */
-export const isInCharge = (user: Staff, { serviceUserId }: House) => teamOf(user).some(({ userId }) => userId === serviceUserId);
+/** Whether the listing or customer is the user's own, or that of somebody they answer for. */
+export const isInCharge = (user: Staff, { serviceUserId }: { serviceUserId?: number }) => teamOf(user).some(({ userId }) => userId === serviceUserId);
 
 /** What a user may do with one listing: their role's rights, less what a private listing keeps to its maintainer. */
 export function houseRights(user: Staff, house: House) {
@@ -23,7 +23,9 @@ export function houseRights(user: Staff, house: House) {
   const rights = Object.fromEntries(
     Object.entries(rightsOf(user)).map(([right, granted]) => [right, granted && (open || leftToOthers.has(right as Right))]),
   ) as Record<Right, boolean>;
-  for (const [right, openType] of Object.entries(startsFrom)) rights[right as Right] &&= house.openType === openType;
+  for (const [right, [from, to]] of Object.entries(moves)) {
+    rights[right as Right] &&= house.openType === from && isOn(house.corpId, `是否启用${to}`);
+  }
   return { ...rights, viewSealHouse: rights.viewSealHouse || isInCharge(user, house) };
 }
 

@@ -3,6 +3,7 @@ import { refuse } from '../frame/endpoints';
 import { houseLogs } from './houseLogs';
 import { houseRights, isInCharge } from './houseRights';
 import type { House } from './houses';
+import { roleSettingOf } from './roleSettings';
 import { profileOf, roleOf, type Staff } from './staff';
 import type { FollowUpRule } from './viewings';
 
@@ -27,4 +28,4 @@ export function ownerRefusal(user: Staff, house: House) {
 
 /** Who looks after a listing owes nothing for a look at its owners. */
 export const ownerFollowUpRule = (user: Staff, house: House): FollowUpRule =>
-  isInCharge(user, house) ? '不需要' : house.openType === '抢盘' ? '查看前' : '查看后';
+  isInCharge(user, house) ? '不需要' : house.openType === '抢盘' ? '查看前' : roleSettingOf(user, 'followWhenViewValidHouseOwnerInfo');

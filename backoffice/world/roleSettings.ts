@@ -1,15 +1,18 @@
 import { table } from '../frame/table';
 import { roles } from './roles';
 import { roleOf, type Staff } from './staff';
+import type { FollowUpRule } from './viewings';
 
 /** Rights that are more than yes or no, with what every role starts from. */
-const defaults = { followWhenViewValidHouseOwnerInfo: '查看后' };
+const defaults = { followWhenViewValidHouseOwnerInfo: '查看后' as FollowUpRule };
+
+export const isFollowUpRule = (value: unknown): value is FollowUpRule => ['不需要', '查看前', '查看后'].includes(String(value));
 
 export type RoleSetting = keyof typeof defaults;
 
 interface Entry {
   id: string;
-  authValue: string;
+  authValue: FollowUpRule;
 }
 
 const entries = table<Entry>('id');
@@ -26,5 +29,5 @@ export const roleSettings = (corpId: number, authId: RoleSetting) =>
 
 export const roleSettingOf = (user: Staff, authId: RoleSetting) => valueOf(user.corpId, roleOf(user).roleId, authId);
 
-export const setRoleSetting = (corpId: number, roleId: number, authId: RoleSetting, authValue: string) =>
+export const setRoleSetting = (corpId: number, roleId: number, authId: RoleSetting, authValue: FollowUpRule) =>
   entries.add({ id: idOf(corpId, roleId, authId), authValue });
