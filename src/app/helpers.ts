@@ -18,7 +18,7 @@ export const $f = {
   },
 };
 
-interface DialogPageOptions {
+export interface DialogPageOptions {
   title: string;
   content?: string;
   cancelText?: string;
@@ -53,16 +53,11 @@ export function $shareFriendsLog(record: object = {}) {
 
 const helpers = { $toast, $f, $shareLog, $shareFriendsLog, $log, ...edition, $dialog, $restart: restart, $quit: quit };
 
+type Helpers = typeof helpers;
+
 declare module 'vue' {
-  interface ComponentCustomProperties {
-    $toast: typeof $toast;
-    $f: typeof $f;
-    $log: typeof $log;
-    $dialog: typeof $dialog;
-    $isExt: boolean;
-    $extName: string;
-    $extType: string;
-  }
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- an interface can only be widened by another
+  interface ComponentCustomProperties extends Helpers {}
 }
 
 /** Pages use these in their templates without importing them. */
