@@ -3,22 +3,17 @@ import { endpoints, must, ok } from '../frame/endpoints';
 import { approvals, needsApproval } from '../world/approvals';
 import { changeHouse, houseOf } from '../world/changes';
 import { isOn } from '../world/configs';
-import { custs, type Cust } from '../world/custs';
+import { custOf, type Cust } from '../world/custs';
 import { logHouse } from '../world/houseLogs';
 import { houseRow } from '../world/houseRows';
 import { houses } from '../world/houses';
-import { lookedCusts, looks, type Look } from '../world/looks';
-import { newHouses } from '../world/newHouses';
-import { colleaguesNamed, profile, staff, type Staff } from '../world/staff';
+import { describeAppointment, lookAppointments, lookOf, unlooked } from '../world/lookAppointments';
+import { describeLook, lookCodes, lookedCusts, looks, namesOf, statusOf, type Look } from '../world/looks';
+import { profile, type Staff } from '../world/staff';
 
 const dashed = (date: unknown) => must(/^\d{4}[-/]\d\d[-/]\d\d$/.test(String(date)) && String(date), '请选择带看日期').replaceAll('/', '-');
 
 const urls = ({ lookFiles }: Look, type: number) => lookFiles.filter((file) => file.type === type).map(({ url }) => url);
-
-const namesOf = (user: Staff, userIds: string) =>
-  colleaguesNamed(user, userIds)
-    .map((userId) => staff.get(userId)!.userName)
-    .join(',');
 
 /** Every second-hand listing that was shown tells of it. */
 function recordLook(user: Staff, look: Look, { custId, custName, remark }: Cust) {
@@ -32,28 +27,44 @@ function recordLook(user: Staff, look: Look, { custId, custName, remark }: Cust)
   }
 }
 
-/** What a reviewer sees of a viewing. */
-const lookToReview = (user: Staff, { lookDate, lookTime, lookFiles, lookHouses }: Look, cust: Cust) => ({
-  cust,
-  lookFiles,
-  lookHouses: lookHouses.map(({ houseId, houseBizType, content, accompanyUserId }) => ({
-    ...{ houseBizType, content, lookDate, lookTime },
-    accompanyUserName: namesOf(user, accompanyUserId),
-    ...(houseBizType === 2 ? { house: houseRow(houseOf(user, houseId)) } : { houseNew: newHouses.get(houseId) }),
-  })),
-});
+/** The user's own appointment that a viewing starts from. */
+const appointmentOf = ({ userId }: Staff, id: unknown) =>
+  must(
+    lookAppointments.first(({ appointmentId, createUserId }) => appointmentId === Number(id) && createUserId === userId),
+    '约看不存在',
+  );
+
+/** A viewing may be told anew once it was rejected or withdrawn. */
+function lookToEdit(user: Staff, id: unknown) {
+  const look = must(
+    looks.first(({ lookId, userId }) => lookId === Number(id) && userId === user.userId),
+    '带看不存在',
+  );
+  must(statusOf(look) < 0, '该带看不能重新编辑');
+  return look;
+}
 
 /** Viewings: with a customer, and of a listing alone. */
 export default endpoints({
-  '/look/get-look-init-data.json': ({ user }) => ok({ data: { config: { onSiteLook: isOn(user.corpId, '带看照片须现场拍摄') } } }),
+  '/look/get-look-init-data.json': ({ data, user }) => {
+    const config = { onSiteLook: isOn(user.corpId, '带看照片须现场拍摄') };
+    const begun = data.appointmentId ? describeLook(user, lookOf(appointmentOf(user, data.appointmentId))) : {};
+    return ok({ data: { config, ...begun } });
+  },
+
+  '/look/get-look-detail.json': ({ data, user }) => {
+    const look = must(
+      looks.first(({ lookId, corpId }) => lookId === Number(data.lookId) && corpId === user.corpId),
+      '带看不存在',
+    );
+    const { look: told, ...parts } = describeLook(user, look);
+    return ok({ data: { isMine: look.userId === user.userId, look: { ...told, status: statusOf(look) }, ...parts } });
+  },
 
   '/look/get-out-look-watermark.json': ({ user }) => ok({ data: [`${user.userName} ${profile(user).deptName}`, now().slice(0, 16)] }),
 
   '/look/save-look.json': ({ data, user }) => {
-    const cust = must(
-      custs.first(({ custId, corpId }) => custId === Number(data.custId) && corpId === user.corpId),
-      '请选择带看客户',
-    );
+    const cust = custOf(user, must(data.custId, '请选择带看客户'));
     const lookHouses: Look['lookHouses'] = must(data.lookHouses?.length && data.lookHouses, '请选择带看房源');
     for (const { houseBizType, houseId, content } of lookHouses) {
       must(String(content ?? '').trim(), '请填写带看内容');
@@ -61,16 +72,23 @@ export default endpoints({
     }
     const lookFiles: Look['lookFiles'] = data.lookFiles ?? [];
     must(lookFiles.length || !isOn(user.corpId, '带看照片须现场拍摄'), '照片或视频至少上传1个');
+    const appointment = data.appointmentId && appointmentOf(user, data.appointmentId);
+    const edited = data.lookId && lookToEdit(user, data.lookId);
     const { corpId, userId } = user;
-    const look = looks.add({ corpId, userId, custId: cust.custId, lookDate: dashed(data.lookDate), lookTime: String(data.lookTime), lookFiles, lookHouses });
+    const { custId } = cust;
+    const told = { corpId, userId, custId, lookDate: dashed(data.lookDate), lookTime: String(data.lookTime), lookFiles, lookHouses };
+    const look = looks.add({ ...told, lookId: edited?.lookId });
+    if (appointment) lookAppointments.update(appointment.appointmentId, { lookId: look.lookId });
     const apply = () => recordLook(user, look, cust);
-    const [operation, bizType] = cust.bizType === 'buy' ? ['custBuyLook', '83'] : ['custFindRentLook', '86'];
-    if (needsApproval(operation)) {
-      const auditData = lookToReview(user, look, cust);
+    if (needsApproval(cust.bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) {
+      const auditData = describeLook(user, look);
+      const bizType = lookCodes[cust.bizType];
       approvals.add({ corpId, bizType, bizId: look.lookId, status: 0, applyUserId: userId, createTime: now(), auditData, apply });
     } else apply();
     return ok({ data: { lookId: look.lookId } });
   },
+
+  '/look-appointment/list-unlooked.json': ({ data, user }) => ok({ data: unlooked(user, data.custId).map(describeAppointment) }),
 
   '/lookAloneLog/add-look-alone-log.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);

@@ -26,8 +26,9 @@ function call(luck: Chance): Entry {
   return { logType: '跟进-隐号拨打', content: JSON.stringify({ title: '隐号拨打业主', encrypt: false, ...told }) };
 }
 
-function viewing(luck: Chance): Entry {
-  const { custId, custName, remark } = luck.pick(custs.all());
+function viewing(luck: Chance, { corpId, bizType }: House): Entry {
+  const wanted = bizType === 'sell' ? 'buy' : 'findRent';
+  const { custId, custName, remark } = luck.pick(custs.find((cust) => cust.corpId === corpId && cust.bizType === wanted));
   return {
     logType: '带看',
     content: luck.pick(['客户对户型满意，想再比较价格。', '客户觉得采光一般，继续看同小区。', '客户意向较强，准备约业主面谈。']),
@@ -74,7 +75,7 @@ export function seedHouseLogs(): HouseLog[] {
       const later = () => minutesAgo(luck.int(0, 20 * 24 * 60));
       return [
         entry({ logType: '挂牌', content: '新增房源' }, createUserId, hangTime),
-        ...Array.from({ length: luck.int(1, 5) }, () => entry(luck.pick(kinds)(luck), serviceUserId ?? createUserId, later())),
+        ...Array.from({ length: luck.int(1, 5) }, () => entry(luck.pick(kinds)(luck, house), serviceUserId ?? createUserId, later())),
         ...(serviceUserId && luck.odds(40) ? [entry(call(luck), serviceUserId, minutesAgo(luck.int(10, 2 * 24 * 60)))] : []),
         ...(priceCuts ? [entry(priceCut(priceCuts, house), serviceUserId ?? createUserId, later())] : []),
       ];
