@@ -149,9 +149,13 @@ export const useGlobal = defineStore('global', {
     },
 
     async initWxGetCust({ callback }: { callback?: (state: WxGetCust) => void } = {}) {
-      const { data } = await userApi.initWxGetCustInfo();
-      if (data) this.wxGetCust = data;
-      callback?.(this.wxGetCust);
+      try {
+        const { data } = await userApi.initWxGetCustInfo();
+        if (data) this.wxGetCust = data;
+        callback?.(this.wxGetCust);
+      } catch (error) {
+        console.warn('initWxGetCust', error);
+      }
     },
 
     async initMessageUnread({ callback }: { callback?: (reply: ApiReply) => void } = {}) {

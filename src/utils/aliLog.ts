@@ -1,5 +1,6 @@
 import { topRoute } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
+import { uniqueName } from '@/platform/files';
 import { send } from '@/platform/http';
 import { getConfig } from './config';
 
@@ -29,7 +30,7 @@ export function $log({ type, action, extJson = {} }: UsageEvent) {
     from: 7,
     page: topRoute() || 'pages/index/index',
     time: new Date().toLocaleString('sv-SE'),
-    uuid: crypto.randomUUID(),
+    uuid: uniqueName(),
   };
   send({
     url: endpoint.replace('{project}', project) + '/logstores/portal_all_log/track',

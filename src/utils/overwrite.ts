@@ -59,15 +59,15 @@ async function picturesFrom(source: PictureSource, count: number): Promise<Chose
 /** Lets the user pick pictures from the album, or take one. */
 export async function chooseImage({
   count = 1,
-  sourceType = ['album', 'camera'],
+  sourceType,
 }: {
   count?: number;
   sourceType?: PictureSource[];
 } = {}): Promise<ChosenFile[]> {
-  const asked = (['camera', 'album'] as const).filter((source) => sourceType.includes(source));
+  const asked = (['camera', 'album'] as const).filter((source) => sourceType?.includes(source));
   await requestPermissionAny(asked.map((source) => sourcePermissions[source]));
   try {
-    const pictures = await picturesFrom(await chosenSource(sourceType), count);
+    const pictures = await picturesFrom(await chosenSource(sourceType ?? ['album', 'camera']), count);
     if (!pictures.length) throw new Cancelled();
     return pictures;
   } catch (error) {
