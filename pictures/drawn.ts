@@ -1,3 +1,5 @@
+import { ads } from './ads';
+import { dailyPosterArt } from './dailyPosters';
 import { posterArt } from './posters';
 
 /** Pictures of the file host that come in families: path without ending → drawing. */
@@ -151,6 +153,8 @@ export const drawn: Record<string, string> = {
   ),
 
   ...posterArt,
+  ...dailyPosterArt,
+  ...ads,
 
   ...family<[string, string]>(
     'erp/app/share/',

@@ -116,4 +116,4 @@ export const icons: Record<string, string> = {
 };
 
 /** Those that the first screen shows. */
-export const startIcons: string[] = ['iconxiangzuo', 'iconchevron', 'iconsearch', ...Object.keys(workbenchIcons)];
+export const startIcons: string[] = ['iconxiangzuo', 'iconchevron', 'iconsearch', 'iconx', ...Object.keys(workbenchIcons)];

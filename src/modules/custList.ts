@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia';
+import { custListApi } from '@/services/custList';
 
 /** The listing that customers shall fit, handed over by its page; the customer tab applies it once. */
 export interface CustCondition {
@@ -17,8 +18,15 @@ export interface CustCondition {
 export const useCustList = defineStore('custList', {
   state: () => ({
     condition: null as CustCondition | null,
+    /** The user may see customers who buy or rent. */
+    visitAccess: true,
   }),
   actions: {
+    async getCustListInit() {
+      const { ok, visitCustBuy, visitCustFindRent } = await custListApi.getCustListInit();
+      if (ok) this.visitAccess = !!(visitCustBuy || visitCustFindRent);
+    },
+
     setListCondition({ condition, callback }: { condition: CustCondition | null; callback?: () => void }) {
       this.condition = condition;
       callback?.();

@@ -1,0 +1,46 @@
+import { computed, onScopeDispose, shallowRef, type Ref } from 'vue';
+
+/** In px, of every row. */
+export const rowHeight = 50;
+const longPress = 300;
+
+/** Lets rows be sorted: a long press on a handle lifts its row, which then follows the finger over the list. */
+export function useDragRows<Row>(rows: Ref<Row[]>, sorted: () => void) {
+  const lifted = shallowRef<{ row: Row; from: number; touched: number; moved: number }>();
+  let timer: ReturnType<typeof setTimeout>;
+
+  function press({ pointerId, clientY, currentTarget }: PointerEvent, row: Row) {
+    // The handle itself will move about in the document.
+    (currentTarget as HTMLElement).closest('ul')!.setPointerCapture(pointerId);
+    timer = setTimeout(() => (lifted.value = { row, from: rows.value.indexOf(row), touched: clientY, moved: 0 }), longPress);
+  }
+
+  function move({ clientY }: PointerEvent) {
+    if (!lifted.value) return;
+    const { row, from, touched } = lifted.value;
+    const last = rows.value.length - 1;
+    const moved = Math.min((last - from) * rowHeight, Math.max(-from * rowHeight, clientY - touched));
+    lifted.value = { ...lifted.value, moved };
+
+    const place = from + Math.trunc(moved / rowHeight);
+    if (rows.value[place] === row) return;
+    const others = rows.value.filter((other) => other !== row);
+    rows.value = [...others.slice(0, place), row, ...others.slice(place)];
+    sorted();
+  }
+
+  function drop() {
+    clearTimeout(timer);
+    lifted.value = undefined;
+  }
+  onScopeDispose(drop);
+
+  return {
+    lifted: computed(() => lifted.value?.row),
+    /** Of the lifted row, in px from the top of the list. */
+    top: computed(() => (lifted.value ? lifted.value.from * rowHeight + lifted.value.moved : 0)),
+    press,
+    /** For the list. */
+    handlers: { pointermove: move, pointerup: drop, pointercancel: drop },
+  };
+}

@@ -1,0 +1,120 @@
+import { reactive, ref, shallowRef } from 'vue';
+import { usePage } from '@/app/page';
+import { useCustList } from '@/modules/custList';
+import { useGlobal } from '@/modules/global';
+import { useHouseList } from '@/modules/houseList';
+import { getStorage, setStorage } from '@/platform/storage';
+import { dailyPosterApi, type LoginPoster } from '@/services/dailyPoster';
+import { gainApi, type GainFigures } from '@/services/gain';
+import { workbenchApi, type Ad, type Announcement, type TodayFigures } from '@/services/workbench';
+import { ownRights, type MenuRights } from '@/services/workbenchMenu';
+import { newest } from '@/utils/newest';
+import type { ApiReply } from '@/utils/request';
+import { recallHome, rememberHome } from './lastHome';
+
+/** What decides where things stand on the page. */
+export interface Layout extends Required<MenuRights> {
+  workbenchAd?: Ad;
+  adminAd?: Announcement;
+}
+
+/** What has happened today; each part is missing until its first reply. */
+export interface Today {
+  rptDetail?: TodayFigures;
+  gainData?: GainFigures;
+  loginPoster?: LoginPoster;
+  /** "09:30", when the figures were loaded. */
+  updateDateText?: string;
+}
+
+const freshFor = 120_000;
+
+const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
+
+/** The data of an `ok` reply; a refusal or a failure leaves nothing. */
+async function dataOf<Data>(call: Promise<ApiReply<Data>>) {
+  try {
+    const { ok, data } = await call;
+    return ok ? data : undefined;
+  } catch (error) {
+    console.warn('工作台', error);
+    return undefined;
+  }
+}
+
+async function settle(...loads: Promise<unknown>[]) {
+  for (const load of await Promise.allSettled(loads)) if (load.status === 'rejected') console.warn('工作台', load.reason);
+}
+
+/** Everything that the workbench shows, as the phone remembers it and then as the service answers. */
+export function useHome() {
+  const global = useGlobal();
+  const houseList = useHouseList();
+  const custList = useCustList();
+  const page = usePage();
+
+  const last = recallHome();
+  const today = reactive<Today>({ ...last.today });
+  const layout = shallowRef(last.layout);
+  const loading = ref(false);
+  const loads = newest();
+  let loadedAt = 0;
+
+  const offers = Promise.all([dataOf(workbenchApi.listXcxWorkbenchAd()), dataOf(workbenchApi.getAdminAd())]);
+  void dataOf(dailyPosterApi.getLoginPoster()).then((data) => (today.loginPoster = data?.loginPoster));
+
+  async function latestLayout(): Promise<Layout> {
+    const [workbenchAd, adminAd] = await offers;
+    return {
+      ...ownRights(),
+      workbenchAd,
+      adminAd: adminAd && !getStorage(closedKey(adminAd)) ? adminAd : undefined,
+    };
+  }
+
+  /** While the user looks at the page, a changed layout waits for the next show: nothing moves under the thumb. */
+  const arrange = async () => void (layout.value = await latestLayout());
+
+  async function load(force = false) {
+    const isNewest = loads.start();
+    const figures = async () => {
+      const data = await dataOf(workbenchApi.getTodayCorpBizData());
+      if (isNewest()) today.rptDetail = data ?? {};
+    };
+    const gains = async () => {
+      const data = await dataOf(gainApi.getMineInitData());
+      if (isNewest()) today.gainData = data ?? {};
+    };
+    const rights = async () => {
+      await settle(global.initUserAuth(force), houseList.getHouseListAccess(), houseList.gethouseListInit(), custList.getCustListInit());
+      if (force || !layout.value) await arrange();
+    };
+    loading.value = true;
+    await settle(figures(), gains(), rights(), global.initWorkbenchCount(), global.initUserInfo());
+    if (!isNewest()) return;
+    loadedAt = Date.now();
+    today.updateDateText = new Date(loadedAt).toTimeString().slice(0, 5);
+    loading.value = false;
+    rememberHome(await latestLayout(), today);
+  }
+
+  page.onShow(() => {
+    if (global.update) void arrange();
+    if (Date.now() - loadedAt > freshFor) void load();
+  });
+
+  return {
+    today,
+    layout,
+    loading,
+    /** Reads the user's rights again too, whatever their age. */
+    refresh: () => load(true),
+    /** The next show of the page loads. */
+    expire: () => (loadedAt = 0),
+    closeAnnouncement(adminAd: Announcement) {
+      setStorage(closedKey(adminAd), '1');
+      layout.value = { ...layout.value!, adminAd: undefined };
+      rememberHome(layout.value, today);
+    },
+  };
+}

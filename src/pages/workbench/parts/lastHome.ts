@@ -1,0 +1,33 @@
+import { useGlobal } from '@/modules/global';
+import { getStorage, setStorage } from '@/platform/storage';
+import { getToken } from '@/utils/request';
+import type { Layout, Today } from './home';
+
+type Global = ReturnType<typeof useGlobal>;
+
+interface LastHome extends Pick<Global, 'user' | 'corp' | 'corpCert' | 'auth' | 'pendingCount' | 'auditCount'> {
+  layout: Layout;
+  today: Today;
+  /** The day that the figures belong to. */
+  date: string;
+}
+
+const key = 'lastHome';
+const dateOf = () => new Date().toDateString();
+
+/** What the workbench showed last, so that the app's next start draws it before the service has answered. */
+export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
+  const last = getToken() ? getStorage<LastHome>(key) : undefined;
+  if (!last) return {};
+  const global = useGlobal();
+  const { layout, today, date, ...signedIn } = last;
+  if (!global.user.userId) global.updateGlobal(signedIn);
+  else if (global.user.userId !== last.user.userId) return {};
+  return { layout, today: date === dateOf() ? today : undefined };
+}
+
+export function rememberHome(layout: Layout, today: Today) {
+  const { user, corp, corpCert, auth, pendingCount, auditCount } = useGlobal();
+  const last: LastHome = { user: { ...user, isSafe: undefined }, corp, corpCert, auth, pendingCount, auditCount, layout, today, date: dateOf() };
+  setStorage(key, last);
+}

@@ -1,0 +1,19 @@
+import { form } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+
+/** An account of the company on a short-video or other new-media platform. */
+export interface MediaAccount {
+  /** Kind 9 is known by `uniqId`, every other by `cUid`. */
+  type: number;
+  cUid: string;
+  uniqId: string;
+  name: string;
+  avatar?: string;
+  /** 1 while it is authorised. */
+  status: number;
+}
+
+export const newMediaApi = {
+  listMediaAccount: form<ApiReply<MediaAccount[]>>('/new-media/list-account.json'),
+  sendMediaSync: form<ApiReply, [account: { id: string; type: number }]>('/new-media/send-sync-data-instruct.json'),
+};

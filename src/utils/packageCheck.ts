@@ -1,0 +1,18 @@
+import { $toast } from '@/app/toast';
+import { shareMiniProgram } from '@/services/share';
+import { userApi } from '@/services/user';
+
+const siteClosed = 201;
+
+/** "发资料包": the data package is a mini program that belongs to the company's customer-acquisition site. */
+export default async function packageCheck() {
+  try {
+    const { code, msg, data } = await userApi.checkPackageAuth();
+    if (code === siteClosed) return $toast('未开通获客官网', { icon: 'warning' });
+    if (!data) return $toast(msg);
+    const query = new URLSearchParams({ userId: data.shareUserId, corpId: data.corpId });
+    await shareMiniProgram({ id: data.appid, path: `/pagesSub/portalData/portalData?${query}` });
+  } catch {
+    $toast('网络异常');
+  }
+}
