@@ -4,7 +4,7 @@ import { KeyboardResize } from '@capacitor/keyboard';
 const config: CapacitorConfig = {
   appId: process.env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
   appName: 'Kestrum',
-  webDir: 'dist',
+  webDir: 'dist-phone',
   backgroundColor: '#F8F8F8',
   appendUserAgent: 'Kestrum',
   plugins: {

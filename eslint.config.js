@@ -21,7 +21,7 @@ const layers = Object.entries(above).map(([folder, upper]) => ({
 }));
 
 export default typescript.config(
-  { ignores: ['dist', '.generated', 'android', 'ios', 'node_modules'] },
+  { ignores: ['dist*', '.generated', 'android', 'ios', 'node_modules'] },
   ...typescript.configs.recommended,
   ...vue.configs['flat/essential'],
   {
