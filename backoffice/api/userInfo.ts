@@ -48,8 +48,10 @@ export default endpoints({
 
   '/config/message-accept-init.json': ({ user }) => ok({ data: user.accepts }),
 
+  // Tasks are approvals, and listings that were begun and not finished.
   '/user/workbench-init.json': ({ user }) => {
     const unfinished = houses.find((house) => house.createUserId === user.userId && house.status === '暂存');
-    return ok({ data: { pendingCount: unfinished.length, auditCount: approvalsFor(user).length } });
+    const auditCount = approvalsFor(user).length;
+    return ok({ data: { pendingCount: unfinished.length + auditCount, auditCount } });
   },
 });

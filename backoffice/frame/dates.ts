@@ -8,3 +8,14 @@ export const now = () => dayjs().format(timeFormat);
 export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format(timeFormat);
 
 export const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
+
+/**
+ * Like `minutesAgo`, but all that happened within the last `days` fell on today, in the same order: a world that has
+ * just started has a day to show.
+ */
+export function lately(minutes: number, days: number) {
+  const span = days * 24 * 60;
+  if (minutes > span) return minutesAgo(minutes);
+  const midnight = dayjs().startOf('day');
+  return midnight.add(dayjs().diff(midnight) * (1 - minutes / span)).format(timeFormat);
+}

@@ -1,6 +1,7 @@
 import { table } from '../frame/table';
 import type { Staff } from './staff';
 import { may } from './rights';
+import { seedApprovals } from './seeds/approvals';
 
 /** A change that waits for the word of somebody above. */
 export interface Approval {
@@ -21,7 +22,7 @@ export interface Approval {
   apply?: () => void;
 }
 
-export const approvals = table<Approval>('progressId');
+export const approvals = table<Approval>('progressId', seedApprovals);
 
 export const pendingApproval = (bizType: string, bizId: unknown) =>
   approvals.first((filed) => filed.status === 0 && filed.bizType === bizType && filed.bizId === Number(bizId));

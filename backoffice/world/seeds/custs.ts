@@ -1,4 +1,4 @@
-import { daysAgo } from '../../frame/dates';
+import { daysAgo, lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import type { Cust } from '../custs';
 import { sections, type Section } from '../sections';
@@ -68,7 +68,7 @@ export function seedCusts(): Cust[] {
       ...wishOf(luck, bizType, luck.pick(homes)),
       decoration: luck.odds(50) ? luck.pick(['精装', '简装,精装', '豪装']) : '',
       reason: luck.pick(reasons),
-      createTime: daysAgo(luck.int(1, 90)),
+      createTime: lately(luck.int(1, 90) * 24 * 60, 10),
       createUserId,
       serviceUserId: openType === '抢客' ? undefined : createUserId,
       contacts: [{ custName, tel: `1370000${String(index + 1).padStart(4, '0')}`, wechat: luck.odds(30) ? `wx_home_${index + 1}` : undefined }],

@@ -1,4 +1,4 @@
-import { minutesAgo } from '../../frame/dates';
+import { lately, minutesAgo } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { custs } from '../custs';
 import type { HouseLog } from '../houseLogs';
@@ -72,7 +72,7 @@ export function seedHouseLogs(): HouseLog[] {
         createTime,
         ...told,
       });
-      const later = () => minutesAgo(luck.int(0, 20 * 24 * 60));
+      const later = () => lately(luck.int(0, 20 * 24 * 60), 2);
       return [
         entry({ logType: '挂牌', content: '新增房源' }, createUserId, hangTime),
         ...Array.from({ length: luck.int(1, 5) }, () => entry(luck.pick(kinds)(luck, house), serviceUserId ?? createUserId, later())),

@@ -1,4 +1,4 @@
-import { daysAgo, minutesAgo } from '../../frame/dates';
+import { daysAgo, lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { departments } from '../departments';
 import { fieldMapOf, type Field } from '../fields';
@@ -168,6 +168,13 @@ function weighted(luck: Chance, text: string) {
   );
 }
 
+/** The listings of these days were put up today. */
+const newToday = 9;
+const ago = (minutes: number) => lately(minutes, newToday);
+
+/** A listing is entered some time before it is put up, a new one at once. */
+const entered = (hangMinutes: number, before: number) => ago(hangMinutes > newToday * 24 * 60 ? hangMinutes + before : hangMinutes);
+
 function stateOf(luck: Chance) {
   const status = weighted(luck, '有效 44 无效 5 待审核 1') as House['status'];
   const hangMinutes = luck.int(30, 150 * 24 * 60);
@@ -195,11 +202,11 @@ function stateOf(luck: Chance) {
     }),
     seal: sealed,
     ...(sealed && { sealReason: '业主正在签约，暂停带看', unsealTime: daysAgo(-luck.int(3, 20)) }),
-    createTime: minutesAgo(hangMinutes + luck.int(0, 200 * 24 * 60)),
-    hangTime: minutesAgo(hangMinutes),
-    priceTime: minutesAgo(luck.int(0, hangMinutes)),
-    serviceFollowTime: minutesAgo(luck.int(0, hangMinutes)),
-    followTime: minutesAgo(luck.int(0, hangMinutes)),
+    createTime: entered(hangMinutes, luck.int(0, 200 * 24 * 60)),
+    hangTime: ago(hangMinutes),
+    priceTime: ago(luck.int(0, hangMinutes)),
+    serviceFollowTime: ago(luck.int(0, hangMinutes)),
+    followTime: ago(luck.int(0, hangMinutes)),
   };
 }
 
