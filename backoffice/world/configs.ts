@@ -48,8 +48,11 @@ const idOf = (corpId: number, configName: string) => `${corpId} ${configName}`;
 
 export const isConfigName = (name: unknown): name is ConfigName => Object.hasOwn(defaults, String(name));
 
+const plates = ['小区', '小区+栋座', '小区+栋座+单元', '小区+栋座+单元+房号'];
+
 /** A switch stays a switch, and a count a count. */
 export function fits(name: ConfigName, value: string) {
+  if (plates.includes(defaults[name])) return plates.includes(value);
   if (/^[是否]$/.test(defaults[name])) return /^[是否]$/.test(value);
   return !/^\d+$/.test(defaults[name]) || /^[1-9]\d{0,2}$/.test(value);
 }

@@ -1,5 +1,6 @@
 import type { Words } from '../frame/words';
 import { switchesOf } from './configs';
+import { corps } from './corps';
 import type { RoleKey } from './roles';
 import { profile, roleOf, type Staff } from './staff';
 
@@ -65,7 +66,7 @@ export const authOf = (user: Staff) => ({
   ...rightsOf(user),
   ...switchesOf(user.corpId),
   user: profile(user),
-  corpCert: { originCert: true, isCert: true },
+  corpCert: { originCert: !!corps.get(user.corpId)?.certified, isCert: !!corps.get(user.corpId)?.certified },
   /** "全部信息": sealed listings show no figures in lists. */
   sealType: may(user, 'viewSealHouse') ? '' : '全部信息',
   aiClose: '否',
