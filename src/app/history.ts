@@ -2,7 +2,7 @@ import { watch } from 'vue';
 import { onBackKey, quit } from '@/platform/lifecycle';
 import { closeTopLayer } from './layers';
 import { entryPage, findRoute } from './pages';
-import { back, relaunch, splitAddress, stack, topPage } from './stack';
+import { back, open, relaunch, splitAddress, stack, topPage, type Handlers, type Query } from './stack';
 
 /**
  * The browser always has an entry of the app beneath the one that carries the address of the top page.
@@ -20,9 +20,25 @@ function pressBackKey() {
   else back();
 }
 
+const listingPage = '/pages/houseDetails/index';
+const isOfListing = (path: string) => path !== listingPage && path.startsWith('/pages/houseDetails/') && !!findRoute(path);
+
+/** What is done to a listing stands on its own page, which knows the listing and hears of the change. */
+function openOnListing(path: string, query: Query) {
+  const { houseId, bizType } = query;
+  const listing = relaunch(listingPage, { houseId, bizType }, {
+    on: {
+      loaded(on: Handlers) {
+        if (topPage() === listing) open(path, query, { on });
+      },
+    },
+  });
+}
+
 function openAddress() {
   const address = location.hash.slice(1);
   const [path, query] = splitAddress(address || entryPage);
+  if (query.houseId && isOfListing(path)) return openOnListing(path, query);
   relaunch(findRoute(path) ? path : entryPage, query);
   if (address && !findRoute(path)) relaunch(address);
 }

@@ -177,14 +177,14 @@ export function replace(address: string, query: QueryInput = {}, { on, send }: O
 }
 
 /** Closes everything and starts again on one page. */
-export function relaunch(address: string, query: QueryInput = {}) {
+export function relaunch(address: string, query: QueryInput = {}, { on }: OpenOptions = {}) {
   const target = resolve(address, query);
   if (!target) return undefined;
   [...stack].reverse().forEach((page) => page.close());
   tabs.forEach((page) => page.closed || page.close());
   tabs.clear();
   motion.value = 'none';
-  const page = new PageEntry(target.route, target.query);
+  const page = new PageEntry(target.route, target.query, on);
   if (page.route.meta.isTabBar) tabs.set(page.route.path, page);
   stack.splice(0, stack.length, page);
   return page;

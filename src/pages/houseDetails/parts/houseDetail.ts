@@ -60,7 +60,7 @@ export function provideHouseDetail() {
     const isNewest = records.start();
     const reply = await houseApi.getHouseDetail({ houseId });
     if (!isNewest()) return;
-    if (reply.ok) Object.assign(state, recordOf(reply));
+    if (reply.ok) Object.assign(state, recordOf(reply), { bizType: reply.house.bizType });
     state.stateCode = reply.code;
     state.refusal = reply.ok ? '' : reply.msg || '暂时无法查看该房源';
   }, '房源加载失败，请检查网络');
@@ -121,9 +121,11 @@ export function provideHouseDetail() {
   // The pages opened from here read the listing of the page beneath them.
   watchEffect(() => page.expose({ ...detail }));
 
-  void initHouseDetail();
+  // An address may name a page that stands on this one and reads it.
+  void Promise.all([initHouseDetail(), initHousePapers()]).then(() => {
+    if (state.house.houseId) page.answer('loaded', { ...detail, update: initHouseDetail, save: initHouseDetail });
+  });
   void (gatherId ? initGatheredImg() : initHouseImg());
-  void initHousePapers();
   void initHouseTop();
   void initHouseRank();
   void initRecentlyLook();

@@ -15,7 +15,7 @@ const pages = '/pages/houseDetails';
 const actions = {
   writeNotice: ({ houseId: bizId, serviceUser, currentUser }) =>
     open(`${pages}/addNotice/index`, {}, { send: { initData: { bizType: '房源', bizId, serviceUser, currentUser } } }),
-  lookLog: ({ initFollowLogs }) => open(`${pages}/manageLook/takeLook/index`, {}, { on: { initFollowLogs } }),
+  lookLog: ({ houseId, initFollowLogs }) => open(`${pages}/manageLook/takeLook/index`, { houseId }, { on: { initFollowLogs } }),
   setTop: (_, { setHouseTop }) => setHouseTop(),
   cancelTop: (_, { cancelHouseTop }) => cancelHouseTop(),
   jointSale: ({ houseId, serviceUser, initHouseDetail }) =>
@@ -45,8 +45,8 @@ const actions = {
   moveHouse: ({ initHouseDetail }) => open(`${pages}/searchAgent/index`, { type: 1 }, { on: { initHouseDetail } }),
   changeBizType: ({ houseId: convertId, house: { bizType, houseType }, initHouseDetail }) =>
     open('/pages/houseEdit/index', { bizType: bizType === 'sell' ? 'rent' : 'sell', houseType, convertId }, { on: { save: initHouseDetail } }),
-  setSeal: ({ initHouseDetail }) => open(`${pages}/manageSeal/setSeal/index`, {}, { on: { initHouseDetail } }),
-  cacelSeal: ({ initHouseDetail }) => open(`${pages}/manageSeal/cancelSeal/index`, {}, { on: { initHouseDetail } }),
+  setSeal: ({ houseId, initHouseDetail }) => open(`${pages}/manageSeal/setSeal/index`, { houseId }, { on: { initHouseDetail } }),
+  cacelSeal: ({ houseId, initHouseDetail }) => open(`${pages}/manageSeal/cancelSeal/index`, { houseId }, { on: { initHouseDetail } }),
   aloneLook: ({ houseId, initFollowLogs }) => open(`${pages}/manageLook/aloneLook/index`, { houseId }, { on: { initFollowLogs } }),
   interview: ({ houseId: bizId, initFollowLogs }) => open('/pages/interview/interview', { type: 1, bizId }, { on: { update: initFollowLogs } }),
   searchCust({ house: { bizType, houseType: custType, district, price, priceUnit, area, room, floor } }) {
