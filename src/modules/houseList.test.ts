@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { houseListApi } from '@/services/houseList';
+import { useHouseList } from './houseList';
+
+const init = {
+  ok: true,
+  auth: { sell: {}, rent: { visitRentHouseZhuzhai: true, visitRentHouseZijianfang: true } },
+  openTypeAuth: { usePrivateMode: true, useRushMode: true },
+  config: { enableSellHouseGradualDrop: true },
+  rangeList: [],
+};
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(houseListApi, 'fetchInitData').mockResolvedValue(init as never);
+  vi.spyOn(houseListApi, 'fetchDistrict').mockResolvedValue([{ districtName: '西湖区' }]);
+  vi.spyOn(houseListApi, 'fetchCitys').mockRejectedValue(new Error('no answer'));
+});
+
+test('the tab starts with the first kind of list that the user may see', async () => {
+  const store = useHouseList();
+  await store.gethouseListInit();
+  expect(store.bizType).toBe('rent');
+  expect(store.usesOf('rent')).toEqual(['住宅', '自建房']);
+  expect(store.sellOpenTypeOptions).toEqual(['私盘', '全部抢盘', '可抢抢盘']);
+  expect([store.singleType, store.pureType]).toEqual([false, true]);
+});
+
+test('places are loaded again where they are missing', async () => {
+  const store = useHouseList();
+  await store.initDistrict();
+  expect([store.districts.length, store.citys.length]).toEqual([2, 1]);
+  vi.mocked(houseListApi.fetchCitys).mockResolvedValue({ data: [{ cityName: '杭州', cityId: 330100 }] } as never);
+  await store.initDistrict();
+  expect(store.citys.map(({ name }) => name)).toEqual(['不限', '杭州']);
+  expect(houseListApi.fetchDistrict).toHaveBeenCalledTimes(1);
+});
+
+test('the zones are those of the district asked for last', async () => {
+  const answers: Record<string, (zones: { zoneName: string }[]) => void> = {};
+  vi.spyOn(houseListApi, 'getZoneListByDistrict').mockImplementation((district) => new Promise((resolve) => (answers[district] = resolve)));
+  const store = useHouseList();
+  const calls = ['拱墅区', '西湖区'].map((districtName) => store.getZoneListByDistrict({ districtName }));
+  answers['西湖区']!([{ zoneName: '黄龙' }]);
+  answers['拱墅区']!([{ zoneName: '武林' }]);
+  await Promise.all(calls);
+  expect(store.zones.map(({ name }) => name)).toEqual(['黄龙']);
+});
+
+test("a customer's wishes change the kind of list only once there is one", async () => {
+  const store = useHouseList();
+  const callback = vi.fn();
+  store.setListCondition({ condition: { bizType: 'sell' }, callback });
+  expect([store.bizType, callback.mock.calls.length]).toEqual(['', 1]);
+  await store.gethouseListInit();
+  expect(store.bizType).toBe('sell');
+});

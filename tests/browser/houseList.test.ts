@@ -1,0 +1,121 @@
+import { expect, it } from 'vitest';
+import type { Page } from 'playwright-core';
+import { topPage } from './app';
+import { useApp } from './useApp';
+
+const app = useApp();
+
+const cards = (page: Page) => topPage(page).locator('.house-card');
+const menu = (page: Page, name: string | RegExp) => topPage(page).getByRole('menubar').getByText(name);
+const option = (page: Page, name: string) => topPage(page).getByRole('option', { name, exact: true });
+const confirm = (page: Page) => topPage(page).locator('.confirm:visible').click();
+
+async function openTab(address = '/pages/houseList/index') {
+  const page = await app.visit({ as: 'broker', address });
+  await cards(page).first().waitFor();
+  return page;
+}
+
+it('shows nothing but what the filter above asks for, and keeps order and places for the next visit', async () => {
+  const page = await openTab();
+  await menu(page, '常用').click();
+  await option(page, '3室').click();
+  await confirm(page);
+  await menu(page, '常用(1)').waitFor();
+  await cards(page).first().waitFor();
+  expect(await cards(page).filter({ hasNotText: '3室' }).count()).toBe(0);
+
+  // An edit that was never confirmed is gone.
+  await menu(page, '常用(1)').click();
+  await option(page, '2室').click();
+  await topPage(page).locator('.close:visible').click();
+  await menu(page, '常用(1)').click();
+  expect(await option(page, '2室').getAttribute('aria-selected')).toBe('false');
+  await topPage(page).locator('.close:visible').click();
+
+  await menu(page, '排序').click();
+  await option(page, '总价从低到高').click();
+  await confirm(page);
+  await menu(page, '总价从低到高').waitFor();
+  await page.reload();
+  await menu(page, '总价从低到高').waitFor();
+  await menu(page, '常用').waitFor();
+});
+
+it('drops the reply to an older filter, and loads again after a failure', async () => {
+  const page = await openTab();
+  let calls = 0;
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/house/pc-list-by-condition.json', async (route) => {
+    if (++calls === 1) await held;
+    await route.continue();
+  });
+  await topPage(page).getByRole('button', { name: '我的收藏' }).click();
+  await topPage(page).getByRole('button', { name: '我的收藏' }).click();
+  await cards(page).nth(9).waitFor();
+  release();
+  await page.waitForResponse('**/house/pc-list-by-condition.json');
+  expect(await cards(page).count()).toBeGreaterThanOrEqual(10);
+
+  await page.unroute('**/house/pc-list-by-condition.json');
+  await page.route('**/house/pc-list-by-condition.json', (route) => route.abort());
+  await topPage(page).getByText('租房', { exact: true }).click();
+  await topPage(page).getByText('加载失败').waitFor();
+  await page.unroute('**/house/pc-list-by-condition.json');
+  await topPage(page).getByText('重新加载').click();
+  await cards(page).filter({ hasText: '元/月' }).first().waitFor();
+});
+
+it('finds several estates at once, and keeps the search under a name', async () => {
+  const page = await openTab();
+  await topPage(page).getByText('小区·电话·编号·钥匙').click();
+  await topPage(page).getByText('多选小区').click();
+  await page.getByRole('textbox').fill('云');
+  await topPage(page).getByText('云栖半岛').click();
+  await topPage(page).getByText('栖云里').click();
+  await topPage(page).getByText('确定', { exact: true }).click();
+  await page.getByText(/共\d+套房源/).waitFor();
+  await cards(page).first().waitFor();
+  expect(await cards(page).filter({ hasNotText: /云栖半岛|栖云里/ }).count()).toBe(0);
+
+  await topPage(page).getByText('快速搜索').click();
+  await page.getByText('保存搜索条件').click();
+  await page.getByPlaceholder('请输入名称，仅限6个字').fill('两个云');
+  await page.getByText('保存', { exact: true }).click();
+  await page.getByText('保存成功').waitFor();
+  await topPage(page).getByLabel('清空').click();
+  await topPage(page).getByText('快速搜索').click();
+  await page.getByText('精确小区：云栖半岛,栖云里').click();
+  await topPage(page).getByText('云栖半岛,栖云里').waitFor();
+  await cards(page).first().waitFor();
+  expect(await cards(page).filter({ hasNotText: /云栖半岛|栖云里/ }).count()).toBe(0);
+});
+
+it('lets a page choose whose listings it means, down to one store', async () => {
+  const page = await openTab();
+  await menu(page, '更多').click();
+  await topPage(page).getByText('选择其他范围').click();
+  await topPage(page).getByText('人员范围').click();
+  await topPage(page).getByText('筛选').click();
+  await topPage(page).getByText('城北区域').click();
+  await topPage(page).getByText('桥西店').click();
+  await topPage(page).getByText('范围', { exact: true }).waitFor();
+  await topPage(page).getByText('确定', { exact: true }).click();
+  await topPage(page).getByText('维护人 - 桥西店').waitFor();
+  const [request] = await Promise.all([page.waitForRequest('**/house/pc-list-by-condition.json'), confirm(page)]);
+  expect(request.postDataJSON()).toMatchObject({ houseRangeType: '按部门人员', houseRangeDeptList: 5, houseRangeAuth: '', houseRangeUserType: 1 });
+});
+
+it('lets a listing sheet take no more than 20 listings', async () => {
+  const page = await openTab('/pages/houseList/forwardingHouseList?type=5&multi=1&count=19');
+  await cards(page).nth(0).click();
+  await cards(page).nth(1).click();
+  await page.getByText('当前房单最多再添加 1 套房源，请删除房源后再添加').waitFor();
+  await page.getByText('好的').click();
+  await topPage(page).getByText('已选（20/20）').waitFor();
+  await topPage(page).getByText('新房').click();
+  await topPage(page).getByText('已选（19/20）').waitFor();
+  await topPage(page).getByText('添加已选中房源').click();
+  await page.getByText('至少选择1套房源').waitFor();
+});
