@@ -6,19 +6,23 @@ const app = useApp();
 
 it('lists transferred listings page by page and opens one with its own business type', async () => {
   const page = await app.visit({ as: 'broker', address: '/pages/houseBatch/index?contentId=1' });
-  const cards = topPage(page).locator('.list .row');
-  await cards.nth(9).waitFor();
-  await cards.nth(9).scrollIntoViewIfNeeded();
-  await cards.nth(19).waitFor();
-  await cards.nth(19).scrollIntoViewIfNeeded();
-  await topPage(page).getByText('已经到底了').waitFor();
-  expect(await cards.count()).toBe(23);
+  const cards = topPage(page).locator('.row.pressable');
+  const seen = new Set<string>();
+  const end = topPage(page).getByText('已经到底了');
+  await cards.first().waitFor();
+  // Only the rows near the screen stand in the document.
+  while (!(await end.isVisible())) {
+    for (const text of await cards.allInnerTexts()) seen.add(text);
+    await cards.last().scrollIntoViewIfNeeded();
+  }
+  for (const text of await cards.allInnerTexts()) seen.add(text);
+  expect(seen.size).toBe(23);
 
-  await cards.nth(20).click();
+  await cards.last().click();
   await page.waitForURL(/houseDetails\/index\?houseType=.+&bizType=(sell|rent)&houseId=\d+/);
   await page.goBack();
   await page.waitForURL(/houseBatch/);
-  await cards.nth(20).waitFor();
+  await end.waitFor();
 });
 
 it('keeps the entries of a refused password change and takes the corrected one', async () => {

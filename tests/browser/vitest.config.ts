@@ -3,7 +3,8 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
-    testTimeout: 30_000,
+    // Above the 30 s of a single wait in the browser, which then tells what it missed.
+    testTimeout: 90_000,
     hookTimeout: 60_000,
     maxWorkers: 4,
     // The code of every text message.
