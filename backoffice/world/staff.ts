@@ -147,7 +147,8 @@ export function profileOf(userId: unknown) {
   return user && profile(user);
 }
 
-const isSafe = (password: string) => password.length >= 8 && /\d/.test(password) && /[a-z]/i.test(password);
+const guessedFirst = new Set(['123456', '111111', '000000']);
+const isSafe = (password: string) => !guessedFirst.has(password);
 
 export const setPassword = (user: Staff, password: string) =>
   staff.update(user.userId, { passwordHash: hashPassword(password), isSafe: isSafe(password) });

@@ -113,6 +113,7 @@ export const icons: Record<string, string> = {
   iconpassword: 'lock-password',
   iconwriteoff: 'building-off',
   iconlogout: 'logout',
+  iconwarning: 'alert-triangle-filled',
 };
 
 /** Those that the first screen shows. */
