@@ -7,6 +7,7 @@ import { useHouseList } from '@/modules/houseList';
 import { openInBrowser } from '@/platform/launch';
 import { getStorage, setStorage } from '@/platform/storage';
 import { fileUrl } from '@/utils/config';
+import { userIds } from '@/utils/edition';
 import packageCheck from '@/utils/packageCheck';
 import { shareMiniProgram } from './share';
 import { userApi } from './user';
@@ -19,22 +20,26 @@ export interface MenuRights {
   auth?: Record<string, unknown>;
   canUseHouseList?: boolean;
   custVisitAccess?: boolean;
+  /** The account that reviews the app for app stores: it is shown no news and no offers. */
+  auditAccount?: boolean;
 }
+
+const reviewers = userIds(import.meta.env.VITE_STORE_REVIEW_USER_ID);
 
 export function ownRights(): Required<MenuRights> {
   const { houseListAccess, permissionHouse } = useHouseList();
+  const { auth, user } = useGlobal();
   return {
-    auth: useGlobal().auth,
+    auth,
     canUseHouseList: houseListAccess && !permissionHouse,
     custVisitAccess: useCustList().visitAccess,
+    auditAccount: reviewers.includes(String(user.userId)),
   };
 }
 
 export interface MenuOptions extends MenuRights, Partial<Record<Counter, number>> {
   /** A white-label edition. */
   isExt?: boolean;
-  /** The account that app stores use to review the app. */
-  auditAccount?: boolean;
 }
 
 export interface Tile {

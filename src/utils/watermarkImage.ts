@@ -15,9 +15,10 @@ interface WatermarkInfo {
 const gravities: Record<string, string> = { 左上角: 'nw', 右上角: 'ne', 居中: 'center', 左下角: 'sw', 右下角: 'se' };
 
 /** The font wqy-microhei, as the file host wants its name. */
-const font = 'd3F5LW1pY3JvaGVp';
+export const watermarkFont = 'd3F5LW1pY3JvaGVp';
 
-function urlSafeBase64(text: string) {
+/** How the file host wants texts and addresses that stand in the steps of a picture. */
+export function urlSafeBase64(text: string) {
   const bytes = String.fromCharCode(...new TextEncoder().encode(text));
   return btoa(bytes).replaceAll('+', '-').replaceAll('/', '_');
 }
@@ -30,6 +31,6 @@ export function watermarkImage(url: string) {
   const place = `t_${info.watermarkTransparent || 30},g_${gravities[info.watermarkPosition || '居中'] ?? 'center'}`;
   const mark = info.isPic
     ? `image_${urlSafeBase64(`${info.vipWatermark}?x-oss-process=image/resize,P_${size}`)},${place}`
-    : `text_${urlSafeBase64(info.vipWatermark)},type_${font},size_${size + 10},${place},color_FFFFFF,shadow_1`;
+    : `text_${urlSafeBase64(info.vipWatermark)},type_${watermarkFont},size_${size + 10},${place},color_FFFFFF,shadow_1`;
   return `${url}?x-oss-process=image/auto-orient,1/watermark,${mark}`;
 }

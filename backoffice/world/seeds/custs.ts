@@ -1,4 +1,4 @@
-import { daysAgo, lately } from '../../frame/dates';
+import { lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import type { Cust } from '../custs';
 import { sections, type Section } from '../sections';

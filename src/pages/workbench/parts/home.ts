@@ -42,7 +42,7 @@ async function dataOf<Data>(call: Promise<ApiReply<Data>>) {
   }
 }
 
-async function settle(...loads: Promise<unknown>[]) {
+async function settle(...loads: (Promise<unknown> | undefined)[]) {
   for (const load of await Promise.allSettled(loads)) if (load.status === 'rejected') console.warn('工作台', load.reason);
 }
 
@@ -89,13 +89,16 @@ export function useHome() {
       await settle(global.initUserAuth(force), houseList.getHouseListAccess(), houseList.gethouseListInit(), custList.getCustListInit());
       if (force || !layout.value) await arrange();
     };
-    loading.value = true;
-    await settle(figures(), gains(), rights(), global.initWorkbenchCount(), global.initUserInfo());
+    // The app's start and the sign-in load the user by themselves.
+    const user = loadedAt || global.update ? global.initUserInfo() : undefined;
+    // A load that nobody asked for shows no indicator: it would push the page down.
+    loading.value = force;
+    await settle(figures(), gains(), rights(), global.initWorkbenchCount(), user);
     if (!isNewest()) return;
     loadedAt = Date.now();
     today.updateDateText = new Date(loadedAt).toTimeString().slice(0, 5);
     loading.value = false;
-    rememberHome(await latestLayout(), today);
+    if (global.update) rememberHome(await latestLayout(), today);
   }
 
   page.onShow(() => {

@@ -1,3 +1,4 @@
+import { lastHomeKey } from '@/app/memory';
 import { useGlobal } from '@/modules/global';
 import { getStorage, setStorage } from '@/platform/storage';
 import { getToken } from '@/utils/request';
@@ -12,12 +13,11 @@ interface LastHome extends Pick<Global, 'user' | 'corp' | 'corpCert' | 'auth' | 
   date: string;
 }
 
-const key = 'lastHome';
 const dateOf = () => new Date().toDateString();
 
 /** What the workbench showed last, so that the app's next start draws it before the service has answered. */
 export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
-  const last = getToken() ? getStorage<LastHome>(key) : undefined;
+  const last = getToken() ? getStorage<LastHome>(lastHomeKey) : undefined;
   if (!last) return {};
   const global = useGlobal();
   const { layout, today, date, ...signedIn } = last;
@@ -29,5 +29,5 @@ export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
 export function rememberHome(layout: Layout, today: Today) {
   const { user, corp, corpCert, auth, pendingCount, auditCount } = useGlobal();
   const last: LastHome = { user: { ...user, isSafe: undefined }, corp, corpCert, auth, pendingCount, auditCount, layout, today, date: dateOf() };
-  setStorage(key, last);
+  setStorage(lastHomeKey, last);
 }

@@ -1,0 +1,55 @@
+import { $shareFriendsLog } from '@/app/helpers';
+import { $toast } from '@/app/toast';
+import type { AlbumRefusal } from '@/platform/album';
+import type { FilePath } from '@/platform/files';
+import { share, type ShareMessage } from '@/platform/share';
+import { dailyPosterApi, type LoginPoster } from '@/services/dailyPoster';
+import { $log } from '@/utils/aliLog';
+import { Cancelled, downloadFile, saveImageToPhotosAlbum } from '@/utils/overwrite';
+
+/** A poster as it stands in the popup. */
+export interface Shown {
+  poster: LoginPoster;
+  /** Where its picture lies: with the details printed on it, unless they are drawn on the phone. */
+  url: string;
+  isToday: boolean;
+  /** Draws a company's poster with the details; the file host prints them on all others. */
+  draw?: () => Promise<FilePath | undefined>;
+}
+
+function recordShare({ poster, url, draw }: Shown) {
+  const { id, loginPosterId, loginPosterType } = poster;
+  $shareFriendsLog({ from: 'app', type: '获客海报', subType: loginPosterType, url, bizId: draw ? id : loginPosterId });
+}
+
+export const shareTo = (scene: ShareMessage['scene']) => async (shown: Shown) => {
+  const imageUrl = shown.draw ? await shown.draw() : shown.url;
+  if (!imageUrl) return;
+  share({ provider: 'weixin', scene, type: 2, imageUrl }).catch((error) => console.warn('海报分享', error));
+  recordShare(shown);
+};
+
+async function download({ poster, url, isToday }: Shown) {
+  if (isToday) $log({ type: 8, action: 'click', extJson: { type: '登录海报保存图片' } });
+  dailyPosterApi.addLoginPosterLog({ loginPosterId: poster.loginPosterId }).catch(() => {});
+  // With a "/" it is the same picture, but not the copy that the view keeps and may not read.
+  const file = await downloadFile({ url: `${url}/` }).catch(() => undefined);
+  if (file?.statusCode === 200) return file.tempFilePath;
+  $toast('下载失败');
+  return undefined;
+}
+
+export async function save(shown: Shown) {
+  if (!shown.draw) recordShare(shown);
+  const path = await (shown.draw?.() ?? download(shown));
+  if (!path) return;
+  try {
+    await saveImageToPhotosAlbum(path);
+    $toast('保存成功', { icon: 'success' });
+    if (shown.draw) recordShare(shown);
+  } catch (refusal) {
+    if (refusal instanceof Cancelled) return;
+    const { code, message } = refusal as AlbumRefusal;
+    $toast(code === 2 ? '无相册访问权限' : message);
+  }
+}
