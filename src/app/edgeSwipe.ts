@@ -1,11 +1,10 @@
 import { ref } from 'vue';
 import { system } from '@/platform/system';
-import { back } from './stack';
 
 const edge = 24;
 
 /** iPhones close a page by a swipe from the left edge; Android has a gesture of its own, which is the back key. */
-export function useEdgeSwipe(allowed: () => boolean) {
+export function useEdgeSwipe(allowed: () => boolean, leave: () => void) {
   const offset = ref(0);
   if (system.platform !== 'ios') return { offset, swipe: {} };
 
@@ -14,7 +13,7 @@ export function useEdgeSwipe(allowed: () => boolean) {
     const leaves = offset.value > innerWidth / 3;
     start = undefined;
     offset.value = 0;
-    if (leaves) back();
+    if (leaves) leave();
   };
   return {
     offset,
