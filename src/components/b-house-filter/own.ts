@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useHouseList } from '@/modules/houseList';
 import { isEmpty } from '@/utils/emptiness';
 import { openRange, type Range } from '@/utils/filter';
-import { filled, one, pair, rangeText, type Context, type Kind, type Saved } from './kinds';
+import { anyOption, filled, one, pair, rangeText, type Context, type Kind, type Saved } from './kinds';
 import { createOrderBy } from './orders';
 
 /** The kinds of value that no other field shares. */
@@ -24,6 +24,16 @@ const counted = [
 /** "3" → "3室", "8+" → "8室以上". */
 export const countText = (count: string, unit: string) =>
   count.endsWith('+') ? `${count.slice(0, -1)}${unit}以上` : `${count}${unit}`;
+
+const countOptions = (unit: string, ...counts: string[]) => counts.map((value) => ({ name: countText(value, unit), value }));
+const few = ['0', '1', '2', '2+'];
+
+export const roomOptions = {
+  roomList: [anyOption, ...countOptions('室', '1', '2', '3', '4', '5', '6', '7', '8', '8+')],
+  hallList: countOptions('厅', ...few),
+  toiletList: countOptions('卫', ...few),
+  balconyList: countOptions('阳', ...few),
+};
 
 export const rooms: Kind<Rooms> = {
   empty: () => ({ roomRanges: [], hallRanges: [], toiletRanges: [], balconyRanges: [] }),
