@@ -2,7 +2,7 @@ import { endpoints, must, ok, open, refuse } from '../frame/endpoints';
 import { corps } from '../world/corps';
 import { departments } from '../world/departments';
 import { cities, homeCity } from '../world/places';
-import { telOfPreToken } from '../world/preTokens';
+import { telOfPreToken, usePreToken } from '../world/preTokens';
 import { may } from '../world/rights';
 import { addStaff, colleagues, roleOf, staff } from '../world/staff';
 import { accountChoice } from './login';
@@ -35,6 +35,7 @@ export default endpoints({
       if (String(forceRegister) !== 'true') return refuse('存在同名企业', 32, { data });
     }
 
+    usePreToken(telToken);
     const { corpId } = corps.add({ corpName, cityId: city.cityId, guideStatus: 1 });
     const { deptId } = departments.add({ corpId, parentId: 0, deptName: corpName, deptType: '公司' });
     addStaff({ userName, tel, corpId, deptId, roleId: 1 }, password);
