@@ -4,4 +4,5 @@ import { build, installBrowser, installPackages, run } from './setup.mjs';
 installPackages();
 installBrowser();
 build({ always: true });
-run('node_modules/.bin/tsx', ['scripts/bench/main.ts', ...process.argv.slice(2)]);
+const env = { ...process.env, BACKOFFICE_LISTINGS: '20000' };
+run('node_modules/.bin/tsx', ['scripts/bench/main.ts', ...process.argv.slice(2)], { env });

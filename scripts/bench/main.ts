@@ -1,9 +1,11 @@
 import { createBackOffice } from '../../backoffice/server';
 import { startBrowser, visit } from '../../tests/browser/app';
+import { measureHouseList } from './houseList';
 import { measureStart } from './start';
+import { measureUpload } from './upload';
 
 /** `npm run bench` runs all, `npm run bench start` one of them. */
-const measures = { start: measureStart };
+const measures = { start: measureStart, houseList: measureHouseList, upload: measureUpload };
 
 const wanted = process.argv.slice(2);
 const backOffice = await createBackOffice({ quiet: true });
