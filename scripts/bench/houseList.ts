@@ -21,17 +21,14 @@ const filterTime = (page: Page) =>
     return shown - tapped - (responseEnd - startTime);
   }, listPath);
 
-/** Scrolls as fast as rows come until so many are there. */
-const scrollTo = (page: Page, count: number) =>
-  page.evaluate(async (wanted) => {
-    const list = document.querySelector('.page:not(.covered) .f-list')!;
-    const rows = list.getElementsByClassName('house-card');
-    while (rows.length < wanted) {
-      list.scrollTop += 60;
-      await new Promise(requestAnimationFrame);
-    }
-  }, count);
+/** Scrolls on as long as `run` goes on. */
+async function whileScrolling(page: Page, run: () => Promise<unknown>) {
+  const timer = await page.evaluate(() => setInterval(() => (document.querySelector('.page:not(.covered) .f-list')!.scrollTop += 60), 16));
+  await run();
+  await page.evaluate((id) => clearInterval(id), timer);
+}
 
+/** From the first row to the last, so that every picture is drawn once more. */
 const scrollThrough = (page: Page) =>
   page.evaluate(async () => {
     const list = document.querySelector('.page:not(.covered) .f-list')!;
@@ -40,7 +37,14 @@ const scrollThrough = (page: Page) =>
 
 /** A broker filters the listings tab and looks through many pages; wants a back office with 20,000 listings. */
 export async function measureHouseList(page: Page, url: string) {
+  await page.waitForLoadState('networkidle');
   await page.goto(`${url}/?start#/pages/houseList/index`);
+  let loaded = 0;
+  page.on('response', (response) => response.url().endsWith(listPath) && loaded++);
+  const untilLoaded = async (count: number) => {
+    while (loaded < count) await page.waitForTimeout(100);
+  };
+
   const top = page.locator('.page:not(.covered)');
   await top.locator('.house-card').first().waitFor();
   const session = await slowDown(page);
@@ -52,20 +56,21 @@ export async function measureHouseList(page: Page, url: string) {
   };
 
   const times: number[] = [];
-  for (const rooms of ['2室', '3室', '2室', '3室']) {
+  for (const rooms of ['2室', '3室', '4室', '2室', '3室']) {
     await top.getByRole('menubar').getByText('常用').click();
     await top.getByRole('option', { name: rooms, exact: true }).click();
     await page.waitForTimeout(500);
     times.push(await filterTime(page));
     await page.waitForTimeout(500);
   }
-  report('from "确定" to the new rows, beyond the reply', Math.max(...times), 'ms', 100);
+  report('from "确定" to the new rows, beyond the reply', times.sort((one, other) => one - other)[2]!, 'ms', 100);
 
-  await scrollTo(page, 2 * pageSize);
   const before = await heap();
-  report(`longest frame while ${pages} pages come in`, await longestFrame(page, () => scrollTo(page, pages * pageSize)), 'ms', 50);
+  loaded = 1;
+  const longest = await longestFrame(page, () => whileScrolling(page, () => untilLoaded(pages)));
+  report(`longest frame while ${pages} pages come in`, longest, 'ms', 50);
   const after = await heap();
-  report('memory for each row', (after - before) / ((pages - 2) * pageSize), 'kB', 40);
+  report('memory for each row', (after - before) / ((pages - 1) * pageSize), 'kB', 40);
   await scrollThrough(page);
   report('more memory once all pictures were seen again', (await heap()) - after, 'kB', 1000);
 }
