@@ -1,0 +1,25 @@
+import { $toast } from '@/app/toast';
+import { loginApi } from '@/services/login';
+import { useCountdown } from '@/utils/countdown';
+import { once } from '@/utils/once';
+import { regTable } from '@/utils/regTable';
+
+/** Asks for the code of a text message; `sent` runs once it is on its way. */
+export function useCode(tel: () => string, sent: () => void) {
+  const { timeDown, running, start } = useCountdown(60);
+
+  const getVCode = once(async () => {
+    if (!regTable.telReg.test(tel())) return $toast('请输入正确手机号');
+    try {
+      const { ok, msg } = await loginApi.getAppLoginCode(tel());
+      $toast(ok ? '验证码已发送' : msg);
+      if (!ok) return;
+      start();
+      sent();
+    } catch {
+      $toast('验证码发送失败');
+    }
+  });
+
+  return { timeDown, running, getVCode };
+}
