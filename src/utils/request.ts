@@ -100,6 +100,8 @@ async function sendCall<Reply>(path: string, options: RequestOptions, isTracked:
   if (isTracked) tracked.add(call);
   const response = await call.response.finally(() => tracked.delete(call));
   saveCookie(response.header);
+  // Callers write failed responses to the console, where no session id belongs.
+  delete response.header['set-cookie'];
   if (response.statusCode === 316) {
     endSession();
     return never;
