@@ -36,7 +36,10 @@ const custOperations = 'TurnOpenType InvalidToValid TurnInvalid Look';
 const contractOperations = ['', 'Income', 'Assign', 'IncomeReceivable'];
 
 /** Operations that this company wants approved; all others take effect at once. */
-const approved = new Set(['houseSellTurnInvalid', 'houseRentTurnInvalid', 'houseRentTurnOpenType', 'houseSellSeal', 'contractSellAddOrUpdate']);
+const approved = new Set([
+  ...['houseSellTurnInvalid', 'houseSellSeal', 'houseRentTurnInvalid', 'houseRentTurnOpenType', 'houseRentUploadKey', 'houseRentUploadTrust'],
+  'contractSellAddOrUpdate',
+]);
 
 const operations = [
   ...['houseSell', 'houseRent'].flatMap((area) => houseOperations.split(' ').map((operation) => area + operation)),
