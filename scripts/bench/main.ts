@@ -1,11 +1,12 @@
 import { createBackOffice } from '../../backoffice/server';
 import { startBrowser, visit } from '../../tests/browser/app';
+import { measureCards } from './cards';
 import { measureHouseList } from './houseList';
 import { measureStart } from './start';
 import { measureUpload } from './upload';
 
 /** `npm run bench` runs all, `npm run bench start` one of them. */
-const measures = { start: measureStart, houseList: measureHouseList, upload: measureUpload };
+const measures = { start: measureStart, cards: measureCards, houseList: measureHouseList, upload: measureUpload };
 
 const wanted = process.argv.slice(2);
 const backOffice = await createBackOffice({ quiet: true });

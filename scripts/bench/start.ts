@@ -1,23 +1,32 @@
 import { gzipSync } from 'node:zlib';
-import type { Page, Response } from 'playwright-core';
+import type { Locator, Page, Response } from 'playwright-core';
 import { report, slowDown } from './figures';
 
-const entry = '.page[data-route="/pages/workbench/index"] .navbar, .page[data-route="/pages/workbench/index"] .page-content > *';
+const entry = '.page[data-route="/pages/workbench/index"] .page-content > *';
 
 async function zipped(responses: Response[]) {
   const sizes = await Promise.all(responses.map(async (response) => gzipSync(await response.body()).length));
   return sizes.reduce((sum, size) => sum + size, 0) / 1000;
 }
 
-/** From the tap until the next page stands on the screen. */
-const tapTime = (page: Page, route: string) =>
-  page.evaluate(async (target) => {
-    const from = performance.now();
-    history.pushState(null, '', `#${target}`);
-    dispatchEvent(new PopStateEvent('popstate', { state: null }));
+/** From the finger's touch until the next page stands on the screen. */
+async function tapTime(button: Locator, route: string) {
+  await button.waitFor();
+  const time = button.page().evaluate(async (target) => {
+    const { timeStamp } = await new Promise<Event>((touched) => addEventListener('pointerdown', touched, { capture: true, once: true }));
     while (!document.querySelector(`.page[data-route="${target}"]:not(.covered) .page-content`)) await new Promise(requestAnimationFrame);
-    return performance.now() - from;
+    await new Promise(requestAnimationFrame);
+    return performance.now() - timeStamp;
   }, route);
+  await button.tap();
+  return time;
+}
+
+/** Opens the user's own menu and from it the page of the password. */
+async function openPassword(page: Page) {
+  await page.getByRole('button', { name: '账号' }).tap();
+  return tapTime(page.getByRole('button', { name: '修改密码' }), '/pages/updatePwd/index');
+}
 
 /** What the entry page needs before it is drawn, and how fast the next one stands. */
 export async function measureStart(page: Page, url: string) {
@@ -37,7 +46,7 @@ export async function measureStart(page: Page, url: string) {
   report('CSS before the entry page is drawn (gzip)', await zipped(ending('.css')), 'kB', 30);
   report('script time until then', script, 'ms');
 
-  await tapTime(page, '/pages/updatePwd/index');
-  await tapTime(page, '/pages/workbench/index');
-  report('from the tap to the next page, its code loaded', await tapTime(page, '/pages/updatePwd/index'), 'ms', 100);
+  await openPassword(page);
+  await page.goBack();
+  report('from the tap to the next page, its code loaded', await openPassword(page), 'ms', 100);
 }
