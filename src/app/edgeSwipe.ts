@@ -1,29 +1,40 @@
 import { ref } from 'vue';
 import { system } from '@/platform/system';
+import { pressBackKey } from './history';
+import { revealing } from './stack';
 
 const edge = 24;
 
 /** iPhones close a page by a swipe from the left edge; Android has a gesture of its own, which is the back key. */
-export function useEdgeSwipe(allowed: () => boolean, leave: () => void) {
+export function useEdgeSwipe(allowed: () => boolean) {
   const offset = ref(0);
   if (system.platform !== 'ios') return { offset, swipe: {} };
 
   let start: number | undefined;
-  const end = () => {
-    const leaves = offset.value > innerWidth / 3;
+
+  function follow({ changedTouches }: TouchEvent) {
+    if (start === undefined) return;
+    offset.value = Math.max(0, changedTouches[0]!.clientX - start);
+    revealing.value = offset.value > 0;
+  }
+  function stay() {
     start = undefined;
     offset.value = 0;
-    if (leaves) leave();
-  };
+    revealing.value = false;
+  }
   return {
     offset,
     swipe: {
       touchstart: ({ touches }: TouchEvent) => (start = allowed() && touches[0]!.clientX < edge ? touches[0]!.clientX : undefined),
-      touchmove: ({ touches }: TouchEvent) => {
-        if (start !== undefined) offset.value = Math.max(0, touches[0]!.clientX - start);
+      touchmove: follow,
+      touchend(event: TouchEvent) {
+        // A quick swipe ends further than its last move told.
+        follow(event);
+        const leaves = offset.value > innerWidth / 3;
+        stay();
+        if (leaves) pressBackKey();
       },
-      touchend: end,
-      touchcancel: end,
+      touchcancel: stay,
     },
   };
 }

@@ -12,7 +12,7 @@ const own = { app: true };
 
 const addressOf = () => topPage()?.address ?? '#/';
 
-function pressBackKey() {
+export function pressBackKey() {
   if (closeTopLayer()) return;
   const page = topPage();
   if (page?.run('backKey').includes(true)) return;

@@ -119,8 +119,12 @@ export const topPage = () => stack.at(-1);
 /** Routes are compared without their leading slash. */
 export const topRoute = () => topPage()?.route.path.slice(1) ?? '';
 
+/** The top page is being swiped away and shows what lies beneath. */
+export const revealing = shallowRef(false);
+
 export const visiblePages = computed(() => {
-  const lowest = stack.findLastIndex((page) => !page.transparent);
+  const covering = revealing.value ? stack.slice(0, -1) : stack;
+  const lowest = covering.findLastIndex((page) => !page.transparent);
   return new Set(stack.slice(Math.max(lowest, 0)));
 });
 
