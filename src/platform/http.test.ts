@@ -66,6 +66,12 @@ describe('a call', () => {
     await expect(send({ url: `${host}/text` }).response).resolves.toMatchObject({ data: '<Key>a</Key>' });
   });
 
+  test('takes an answer that came while the app was busy', async () => {
+    const { response } = send({ url: `${host}/`, timeout: 20 });
+    for (const end = Date.now() + 60; Date.now() < end; );
+    await expect(response).resolves.toMatchObject({ statusCode: 200 });
+  });
+
   test('tells a time-out, an abort and a dead line apart', async () => {
     await expect(send({ url: `${host}/silent`, timeout: 20 }).response).rejects.toMatchObject({ reason: 'timeout' });
     const running = send({ url: `${host}/silent` });

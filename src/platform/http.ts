@@ -96,6 +96,9 @@ const transport = native ? phoneTransport : browserTransport;
 /** In ms, where the call sets none. */
 const limits = { call: 60_000, upload: 600_000, download: 60_000 };
 
+/** In ms: while the app itself was busy, the answer may have come without being read. */
+const lastChance = 100;
+
 let rewriteUrl = (url: string) => url;
 
 /** Rewrites the address of every call, upload and download that starts from now on. */
@@ -115,7 +118,8 @@ function run<Result>(timeout: number, work: (signal: AbortSignal) => Promise<Res
   const stopped = new Promise<never>((_, reject) => {
     stop.signal.addEventListener('abort', () => reject(stop.signal.reason));
   });
-  const timer = setTimeout(() => stop.abort(new HttpFailure('timeout')), timeout);
+  const giveUp = () => stop.abort(new HttpFailure('timeout'));
+  let timer = setTimeout(() => (timer = setTimeout(giveUp, lastChance)), timeout);
   const response = Promise.race([work(stop.signal), stopped])
     .catch((error: unknown) => Promise.reject(failureOf(error)))
     .finally(() => clearTimeout(timer));
