@@ -24,9 +24,10 @@ it('goes over to the backup host while the main host is silent, and back', async
   await page.reload();
   expect(await userHost(page)).toBe('backup-api');
 
-  // Right after a change of hosts the app asks the user instead of changing again.
+  // Right after a change of hosts the app asks the user instead of changing again. A browser keeps six connections
+  // to one server, so the page that it starts on must not wait for more calls than that.
   outage.silentHost = '/backup-api';
-  await page.reload();
+  await page.goto(`${app.url}/?again#/pages/dialog/index`);
   await page.waitForURL(/networkBalance/);
   await topPage(page).getByRole('button', { name: '开始检测' }).click();
   await page.getByText('主服务网络连接正常').waitFor();
