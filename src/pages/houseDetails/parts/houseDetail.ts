@@ -5,15 +5,9 @@ import type { FollowUpDue } from '@/services/guardedView';
 import { houseApi } from '@/services/house';
 import type { HouseRank, PinState } from '@/services/houseRecord';
 import { newest } from '@/utils/newest';
+import type { ApiReply } from '@/utils/request';
 import { mediaOf } from './media';
 import { recordOf, type HouseRecord } from './record';
-
-/** A part that cannot be loaded stays as it was. */
-const kept = (load: () => Promise<void>, told?: string) => () =>
-  load().catch((error: unknown) => {
-    console.warn('房源详情', error);
-    if (told) $toast(told);
-  });
 
 /** Everything the page knows of its listing, and how to load each part of it again. */
 export type HouseDetail = ReturnType<typeof provideHouseDetail>;
@@ -54,51 +48,58 @@ export function provideHouseDetail() {
   const page = usePage<'houseId' | 'bizType' | 'gatherId'>();
   const { houseId = '', bizType = '', gatherId } = page.query;
   const state = shallowReactive({ houseId, bizType, ...blank() });
-  const records = newest();
 
-  const initHouseDetail = kept(async () => {
-    const isNewest = records.start();
-    const reply = await houseApi.getHouseDetail({ houseId });
-    if (!isNewest()) return;
-    if (reply.ok) Object.assign(state, recordOf(reply), { bizType: reply.house.bizType });
-    state.stateCode = reply.code;
-    state.refusal = reply.ok ? '' : reply.msg || '暂时无法查看该房源';
-  }, '房源加载失败，请检查网络');
+  /** Loads a part of the page: the newest reply counts, and a part that cannot be loaded stays as it was. */
+  function part<Reply extends ApiReply>(load: () => Promise<Reply>, read: (reply: Reply) => Partial<typeof state>, failed?: (reply?: Reply) => void) {
+    const loads = newest();
+    return async () => {
+      const isNewest = loads.start();
+      const reply = await load().catch((error: unknown) => void console.warn('房源详情', error));
+      if (!isNewest()) return;
+      if (reply?.ok) Object.assign(state, read(reply));
+      else failed?.(reply);
+    };
+  }
 
-  const initHouseImg = kept(async () => {
-    const reply = await houseApi.getHouseImgs({ houseId, imgType: '1,3,4,5,6' });
-    if (reply.ok) Object.assign(state, mediaOf(reply), { hasMedia: true });
-  });
+  const initHouseDetail = part(
+    () => houseApi.getHouseDetail({ houseId }),
+    (reply) => ({ ...recordOf(reply), bizType: reply.house.bizType, stateCode: reply.code, refusal: '' }),
+    (reply) => {
+      if (reply) Object.assign(state, { stateCode: reply.code, refusal: reply.msg || '暂时无法查看该房源' });
+      else $toast('房源加载失败，请检查网络');
+    },
+  );
+  const initHouseImg = part(
+    () => houseApi.getHouseImgs({ houseId, imgType: '1,3,4,5,6' }),
+    (reply) => ({ ...mediaOf(reply), hasMedia: true }),
+  );
+  const initHousePapers = part(
+    () => houseApi.getHouseImgs({ houseId, imgType: 2 }),
+    ({ cardImg = [] }) => ({ housePapers: cardImg }),
+  );
+  const initHouseTop = part(
+    () => houseApi.getHouseTop({ houseId }),
+    (houseTop) => ({ houseTop }),
+  );
+  const initHouseRank = part(
+    () => houseApi.getHouseRank({ houseId, type: 2 }),
+    ({ data }) => ({ rankDetail: data ?? {} }),
+  );
+  const initRecentlyLook = part(
+    () => houseApi.countRecentlyLookCust(houseId),
+    ({ data }) => ({ lookCustCount: data?.lookCustCount ?? 0 }),
+  );
 
-  /** Waits until the pictures of a gathered listing have been imported. */
-  const initGatheredImg = kept(async () => {
-    while (page.isOpen() && !(await houseApi.checkCloudImg({ houseId })).upload) {
+  /** Waits until the pictures of a gathered listing have been imported, or until the service cannot say. */
+  async function initGatheredImg() {
+    const isImporting = () => houseApi.checkCloudImg({ houseId }).then(({ ok, upload }) => ok && !upload, () => false);
+    while (page.isOpen() && (await isImporting())) {
       state.cloudImgLoad = true;
       await new Promise((done) => setTimeout(done, pollGap));
     }
     state.cloudImgLoad = false;
     await initHouseImg();
-  });
-
-  const initHousePapers = kept(async () => {
-    const { ok, cardImg = [] } = await houseApi.getHouseImgs({ houseId, imgType: 2 });
-    if (ok) state.housePapers = cardImg;
-  });
-
-  const initHouseTop = kept(async () => {
-    const reply = await houseApi.getHouseTop({ houseId });
-    if (reply.ok) state.houseTop = reply;
-  });
-
-  const initHouseRank = kept(async () => {
-    const { ok, data } = await houseApi.getHouseRank({ houseId, type: 2 });
-    if (ok) state.rankDetail = data ?? {};
-  });
-
-  const initRecentlyLook = kept(async () => {
-    const { ok, data } = await houseApi.countRecentlyLookCust(houseId);
-    if (ok) state.lookCustCount = data?.lookCustCount ?? 0;
-  });
+  }
 
   const detail = Object.assign(state, {
     initHouseDetail,
