@@ -3,11 +3,9 @@ import { launchApp } from '@/platform/launch';
 import { launchMiniProgram, type MiniProgram } from '@/platform/miniProgram';
 import { form } from '@/utils/api';
 import { request, type ApiReply } from '@/utils/request';
+import { aboutHouse } from './aboutHouse';
 
 type Id = string | number;
-
-/** These take the listing in the address. */
-const about = <Data>(path: string, houseId: Id) => request<ApiReply<Data | undefined>>(`${path}?${new URLSearchParams({ houseId: String(houseId) })}`);
 
 /** The company's account in WeChat channels, and the listing's video there. */
 export interface WxSph {
@@ -27,8 +25,8 @@ export interface DouyinShareParams {
 export const shareApi = {
   /** Counts a share; nobody waits for it. */
   addVideoLog: () => request('/house/add-video-log.json?actionType=1'),
-  getDouyinShareParams: (houseId: Id) => about<DouyinShareParams>('/portal/get-douyin-share-params.json', houseId),
-  getWxSph: (houseId: Id) => about<WxSph>('/house/get-wx-sph.json', houseId),
+  getDouyinShareParams: aboutHouse<ApiReply<DouyinShareParams | undefined>>('/portal/get-douyin-share-params.json'),
+  getWxSph: aboutHouse<ApiReply<WxSph | undefined>>('/house/get-wx-sph.json'),
   getHouseQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/house/get-share-poster-qr-code.json', 'houseId'),
 };
 

@@ -1,4 +1,3 @@
-import { aboutHouse } from '@/services/aboutHouse';
 import { cooperationRequest, type ApiReply } from '@/utils/request';
 
 /** How a listing stands on the outside platform. */
@@ -21,7 +20,8 @@ interface Cooperation {
 }
 
 export const xflApi = {
-  load: aboutHouse<ApiReply & { cooList?: Cooperation[] }>('/corp-cooperation/corp-coo-init-data'),
+  load: (houseId: string) =>
+    cooperationRequest<ApiReply & { cooList?: Cooperation[] }>(`/corp-cooperation/corp-coo-init-data?houseId=${encodeURIComponent(houseId)}`),
   push: (houseId: string, push: boolean) =>
     cooperationRequest('/push-house/pushXfl', { data: { houseId, push }, contentType: 'application/json' }),
   refresh: (houseId: string) => cooperationRequest(`/push-house/query-house-status?houseNo=${encodeURIComponent(houseId)}`),

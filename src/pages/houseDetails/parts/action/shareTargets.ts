@@ -3,8 +3,8 @@ import { globalData } from '@/app/globalData';
 import { open } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { isInstalled } from '@/platform/launch';
-import { phoneSystem } from '@/platform/native';
 import { plugin } from '@/platform/plugins';
+import { system } from '@/platform/system';
 import { houseApi } from '@/services/house';
 import { launchDouyinProgram, shareApi, shareMiniProgram, type WxSph } from '@/services/share';
 import { xhsHouseShareTitle, xhsShare } from '@/services/xhsShare';
@@ -99,7 +99,7 @@ const share = (name: string) => fileUrl(`erp/app/share/${name}.png`);
 
 /** Where a listing can be shared to from this phone, in the order of the panel. */
 export function shareTargets(addToBatch: () => void): ShareTarget[] {
-  const isIos = phoneSystem() === 'ios';
+  const isIos = system.platform === 'ios';
   const ai = showsAi();
   const targets: (ShareTarget | false)[] = [
     { label: '微信好友', picture: share('wxFriend'), counted: true, run: toWeChat },
