@@ -75,3 +75,13 @@ it('asks for the follow-up after a lock password until it is written', async () 
   await save.click();
   await page.waitForURL(/houseDetails\/index/);
 });
+
+it('a page of a listing that is opened by its address goes back to the listing, which shows the change', async () => {
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/manageKey/uploadType/index?houseId=${houseId}` });
+  await topPage(page).getByRole('button', { name: /看房方式\s*预约/ }).click();
+  await page.getByText('直接看').click();
+  await topPage(page).getByRole('button', { name: '确定' }).click();
+  await page.waitForURL(/houseDetails\/index/);
+  await topPage(page).getByText('无钥匙:直接看').waitFor();
+  expect(houses.get(houseId)!.lookType).toBe('直接看');
+});
