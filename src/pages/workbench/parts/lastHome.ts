@@ -6,7 +6,7 @@ import type { Layout, Today } from './home';
 
 type Global = ReturnType<typeof useGlobal>;
 
-interface LastHome extends Pick<Global, 'user' | 'corp' | 'corpCert' | 'auth' | 'pendingCount' | 'auditCount'> {
+interface LastHome extends Pick<Global, 'user' | 'corp' | 'corpCert' | 'pendingCount' | 'auditCount'> {
   layout: Layout;
   today: Today;
   /** The day that the figures belong to. */
@@ -21,13 +21,13 @@ export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
   if (!last) return {};
   const global = useGlobal();
   const { layout, today, date, ...signedIn } = last;
-  if (!global.user.userId) global.updateGlobal(signedIn);
+  if (!global.user.userId) global.updateGlobal({ ...signedIn, auth: layout.auth });
   else if (global.user.userId !== last.user.userId) return {};
   return { layout, today: date === dateOf() ? today : undefined };
 }
 
 export function rememberHome(layout: Layout, today: Today) {
-  const { user, corp, corpCert, auth, pendingCount, auditCount } = useGlobal();
-  const last: LastHome = { user: { ...user, isSafe: undefined }, corp, corpCert, auth, pendingCount, auditCount, layout, today, date: dateOf() };
+  const { user, corp, corpCert, pendingCount, auditCount } = useGlobal();
+  const last: LastHome = { user: { ...user, isSafe: undefined }, corp, corpCert, pendingCount, auditCount, layout, today, date: dateOf() };
   setStorage(lastHomeKey, last);
 }

@@ -1,0 +1,76 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { now } from '../../backoffice/frame/dates';
+import { companyPosters } from '../../backoffice/world/loginPosters';
+import { shareLogs } from '../../backoffice/world/shareLogs';
+import { topPage } from './app';
+import { useApp } from './useApp';
+
+const app = useApp();
+
+const tiles = (page: Page) => topPage(page).locator('.board .tile .label').allInnerTexts();
+
+/** Where everything stands that can be tapped. */
+const places = (page: Page) =>
+  page.locator('.board button, .board [role=button]').evaluateAll((parts) => parts.map((part) => JSON.stringify(part.getBoundingClientRect())));
+
+it('draws what it showed last before any reply, and no reply moves what can be tapped', async () => {
+  const page = await app.visit({ as: 'admin' });
+  await topPage(page).getByText('本周市场').waitFor();
+  await page.waitForFunction(() => localStorage.getItem('lastHome'));
+
+  let answer = () => {};
+  const silence = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/api\/(?!hello)/, (route) => silence.then(() => route.continue()));
+  await page.reload();
+  await topPage(page).getByText('沈知远').waitFor();
+  await topPage(page).getByRole('button', { name: '审批中心' }).getByText('4').waitFor();
+  const before = await places(page);
+  expect(before.length).toBeGreaterThan(12);
+
+  const counted = page.waitForResponse(/check-password-safety/);
+  answer();
+  await counted;
+  expect(await places(page)).toEqual(before);
+});
+
+it('shows the tools of each role in the order of the editor, and forgets a role with its user', async () => {
+  const page = await app.visit({ as: 'manager' });
+  const first = ['房源', '客源', '带看', '房源采集', '考勤', '审批中心', '待办事项', '更多'];
+  await topPage(page).getByText('更多').click();
+  await topPage(page).getByText('人员管理').waitFor();
+  expect(await tiles(page)).toEqual(first);
+
+  await topPage(page).getByRole('button', { name: '编辑' }).click();
+  await topPage(page).getByRole('switch', { name: '房源', exact: true }).click();
+  const handle = (await topPage(page).getByLabel('拖动').nth(1).boundingBox())!;
+  await page.mouse.move(handle.x + 9, handle.y + 9);
+  await page.mouse.down();
+  await topPage(page).locator('.lifted').waitFor();
+  await page.mouse.move(handle.x + 9, handle.y + 120);
+  await page.mouse.up();
+  await page.goBack();
+  await expect.poll(() => tiles(page)).toEqual(['带看', '房源采集', '客源', '考勤', '审批中心', '待办事项', '我的提醒', '更多']);
+
+  await topPage(page).getByRole('button', { name: '账号' }).click();
+  await topPage(page).getByText('退出登录').click();
+  await page.getByRole('button', { name: '确认' }).click();
+  await page.waitForURL(/login/);
+  await page.waitForFunction(() => !localStorage.getItem('lastHome'));
+});
+
+it("shares the company's poster of today as a picture that is drawn once", async () => {
+  companyPosters.add({ corpId: 1, url: '/files/erp/poster/A_join.png', day: now().slice(0, 10), createTime: now(), createUserId: 1 });
+  const page = await app.visit({ as: 'broker' });
+  await topPage(page).getByRole('button', { name: '今日海报' }).click();
+  await topPage(page).getByText('长按识别').waitFor();
+  for (const [index, way] of ['分享好友', '分享朋友圈'].entries()) {
+    await topPage(page).getByRole('button', { name: way }).click();
+    await expect.poll(() => shareLogs.all().length, { timeout: 30_000 }).toBe(index + 1);
+  }
+  const shared = await page.evaluate(() => window.device!.calls.filter(({ service }) => service === 'share').map(({ args }) => args as { imageUrl: string }));
+  expect(shared).toHaveLength(2);
+  expect(shared[0]!.imageUrl).toMatch(/^blob:/);
+  expect(shared[1]!.imageUrl).toBe(shared[0]!.imageUrl);
+  expect(shareLogs.all()[0]).toMatchObject({ type: '获客海报', shareUserId: 3, bizId: '1' });
+});
