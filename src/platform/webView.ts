@@ -18,7 +18,13 @@ export interface ChildViewEvents {
   closed: () => void;
 }
 
-const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '');
+function originOf(url: string) {
+  try {
+    return new URL(url).origin;
+  } catch {
+    return '';
+  }
+}
 
 /** Opens the view over the area of an element. There is one at a time. */
 export async function openChildView(url: string, area: DOMRect, on: ChildViewEvents): Promise<ChildView> {

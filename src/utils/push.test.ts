@@ -4,7 +4,7 @@ import { relaunch, open, stack, topRoute } from '@/app/stack';
 import { userApi } from '@/services/user';
 
 vi.stubGlobal('WebSocket', class {});
-const { initPushRecive, onHide, onShow, pushInit } = await import('./push');
+const { getClientId, initPushRecive, onHide, onShow, pushInit } = await import('./push');
 initPushRecive();
 
 const start = Date.parse('2026-03-09T10:00:00Z');
@@ -85,4 +85,15 @@ test('the phone is bound to each user who signs in, once its push client is know
   pushInit();
   await vi.advanceTimersByTimeAsync(0);
   expect(bind).toHaveBeenCalledTimes(2);
+});
+
+test('an iPhone is bound by its last known id while the push service gives none', async () => {
+  const bind = vi.spyOn(userApi, 'addClientId').mockReset().mockResolvedValue({ ok: true, code: 1, msg: '', data: null });
+  device.set('platform', 'ios');
+  for (const id of ['client-8', '']) {
+    device.set('pushClientId', id);
+    await getClientId();
+  }
+  device.set('platform', 'android');
+  expect(bind.mock.calls).toEqual([[{ cid: 'client-8' }], [{ cid: 'client-8' }]]);
 });

@@ -7,6 +7,8 @@ import { notify } from '@/platform/notifications';
 import { askPermission } from '@/platform/permissions';
 import { dial } from '@/platform/phone';
 import { onPush, onPushTapped, pushClientId, type PushMessage } from '@/platform/push';
+import { getStorage, setStorage } from '@/platform/storage';
+import { system } from '@/platform/system';
 import { userApi } from '@/services/user';
 import { msgTypeMap, orderAction, pushAction } from './messageCatalog';
 import { kickOut } from './request';
@@ -38,6 +40,8 @@ interface PushEvent {
 const instructionLifetime = 60_000;
 const retryAfter = 1000;
 const mostRetries = 10;
+/** An iPhone keeps its id, so the last known one serves while the push service gives none. */
+const clientIdKey = 'clientid';
 
 export { setBadge as setBadgeNumber };
 
@@ -70,7 +74,8 @@ export function initPushRecive() {
 
 /** Binds the phone to the signed-in user; the push service may need a while until it knows its id. */
 export async function getClientId(retries = mostRetries) {
-  const cid = await pushClientId();
+  const cid = (await pushClientId()) || getStorage<string>(clientIdKey);
+  if (cid && system.platform === 'ios') setStorage(clientIdKey, cid);
   if (cid) await userApi.addClientId({ cid }).catch(() => {});
   else if (retries > 0) setTimeout(() => void getClientId(retries - 1), retryAfter);
 }

@@ -11,7 +11,7 @@ let worker: Worker | undefined;
 let count = 0;
 
 /** Scales and encodes off the main thread; one picture at a time, since each stands in memory as bare pixels. */
-function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob> {
+function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob | undefined> {
   worker ??= new Worker(new URL('./shrink.worker.ts', import.meta.url), { type: 'module' });
   const own = worker;
   const id = ++count;
@@ -23,8 +23,8 @@ function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob> {
       ({ data }: MessageEvent<ShrinkAnswer>) => {
         if (data.id !== id) return;
         end.abort();
-        if (data.picture) done(data.picture);
-        else failed(new Error(data.error));
+        if (data.error) failed(new Error(data.error));
+        else done(data.picture);
       },
       { signal },
     );
@@ -45,14 +45,14 @@ function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob> {
  * or is small as it is.
  */
 export async function shrink({ path, size, type }: ChosenFile, watermark: string[] = []): Promise<FilePath> {
-  try {
-    const quality = size > target && type !== 'image/jpeg' ? target / size : usualQuality;
-    const draw = async (source: FilePath) => inWorker({ picture: await fileOf(source), quality, watermark });
-    // Photos of an iPhone may come as HEIC, which not every web view reads.
-    const copy = await draw(path).catch(async () => draw(await jpegOf(path)));
-    if (copy.size >= size && !watermark.length) return path;
-    return await pathOf(copy, fileName(path).replace(/(\.\w+)?$/, copy.type === 'image/png' ? '.png' : '.jpg'));
-  } catch {
-    return path;
+  const quality = size > target && type !== 'image/jpeg' ? target / size : usualQuality;
+  async function draw(source: FilePath) {
+    const copy = await inWorker({ picture: await fileOf(source), quality, watermark });
+    if (!copy) return source;
+    return pathOf(copy, fileName(source).replace(/(\.\w+)?$/, copy.type === 'image/png' ? '.png' : '.jpg'));
   }
+  // Photos of an iPhone may come as HEIC, which not every web view reads.
+  return draw(path)
+    .catch(async () => draw(await jpegOf(path)))
+    .catch(() => path);
 }

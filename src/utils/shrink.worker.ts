@@ -9,6 +9,7 @@ export interface ShrinkTask {
 
 export interface ShrinkAnswer {
   id: number;
+  /** Left out when the picture is small as it is. */
   picture?: Blob;
   error?: string;
 }
@@ -30,7 +31,7 @@ function drawLines(surface: OffscreenCanvasRenderingContext2D, lines: string[]) 
 }
 
 /** What shows through must stay so: such a picture remains a PNG, every other one becomes a JPEG. */
-async function shrunk({ picture, quality, watermark }: ShrinkTask): Promise<Blob> {
+async function shrunk({ picture, quality, watermark }: ShrinkTask): Promise<Blob | undefined> {
   const image = await createImageBitmap(picture);
   const scale = Math.min(1, longestSide / Math.max(image.width, image.height));
   const canvas = new OffscreenCanvas(Math.round(image.width * scale), Math.round(image.height * scale));
@@ -40,7 +41,8 @@ async function shrunk({ picture, quality, watermark }: ShrinkTask): Promise<Blob
   image.close();
   drawLines(surface, watermark);
   const opaque = picture.type === 'image/jpeg' || isOpaque(surface.getImageData(0, 0, canvas.width, canvas.height));
-  return canvas.convertToBlob({ type: opaque ? 'image/jpeg' : 'image/png', quality });
+  const copy = await canvas.convertToBlob({ type: opaque ? 'image/jpeg' : 'image/png', quality });
+  return scale === 1 && !watermark.length && copy.size >= picture.size ? undefined : copy;
 }
 
 let last: Promise<unknown> = Promise.resolve();

@@ -2,6 +2,7 @@ import { onScopeDispose, reactive, ref } from 'vue';
 import { $toast, busy, tell } from '@/app/overlay';
 import { takeVideo, type ChosenVideo } from '@/platform/camera';
 import { uniqueName } from '@/platform/files';
+import { system } from '@/platform/system';
 import { objectUrl, storeObject, type OssCredentials, type OssObject } from './aliOss';
 import { multipartUpload, type UploadStep } from './aliyunMultipartUpload';
 import type { ApiReply } from './request';
@@ -66,7 +67,12 @@ export function useVideoUpload(authorize: Authorize) {
     const credentials = await freshCredentials()
       .catch(tellRefusal)
       .finally(() => (choosing.value = false));
-    const video = credentials && (await takeVideo(source));
+    if (!credentials) return undefined;
+    // Android copies a chosen film before the app may read it, which takes a while.
+    const idle = system.platform === 'android' ? busy('加载中...') : () => {};
+    const video = await takeVideo(source)
+      .catch(() => void $toast('读取视频信息失败', { icon: 'warning', duration: 4000 }))
+      .finally(idle);
     if (!video) return undefined;
     if (video.size > largest) return void tell('文件大小超出1G限制', '上传失败');
     return { ...video, duration: Math.round(video.duration), credentials, needSlice: video.size > largestPost };

@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils';
 import { expect, test } from 'vitest';
 import WebView from './index.vue';
 
-test.each(['javascript:alert(1)', 'data:text/html,<script>', 'file:///etc/hosts', '//example.com'])('%s does not open', (src) => {
+test.each(['javascript:alert(1)', 'data:text/html,<script>', 'file:///etc/hosts', '//example.com', 'https://'])('%s does not open', (src) => {
   const view = mount(WebView, { props: { src } });
   expect(view.find('iframe').exists()).toBe(false);
   expect(view.text()).toBe('无法打开该链接');
