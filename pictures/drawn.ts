@@ -256,41 +256,7 @@ export const drawn: Record<string, string> = {
     ([name, color]) => tile(name, color),
   ),
 
-  // The workbench's menu, by the type of its entries
-  ...family<[string, string]>(
-    `${files}v9/workbench-ico-`,
-    {
-      house: ['home-filled', blue],
-      cust: ['user-filled', teal],
-      look: ['walk', green],
-      gather: ['world-download', violet],
-      attend: ['calendar-check', green],
-      audit: ['rubber-stamp', '#2F6BFF'],
-      pending: ['clipboard-list', orange],
-      tip: ['bell-filled', red],
-      notice: ['speakerphone', orange],
-      rpt: ['chart-bar', blue],
-      rank: ['trophy', '#F0A81C'],
-      point: ['star-filled', '#F0A81C'],
-      contract: ['file-description', violet],
-      document: ['folder-open', teal],
-      contact: ['address-book', green],
-      dictionary: ['building-community', blue],
-      menber: ['users', '#2F6BFF'],
-      calculator: ['calculator', orange],
-      disk: ['database', teal],
-      report: ['building-skyscraper', '#FF6B57'],
-      school: ['school', green],
-      sos: ['sos', red],
-      sign: ['signature', blue],
-      market: ['chart-line', violet],
-      package: ['package', orange],
-      jointSale: ['sparkles-filled', '#FF6B57'],
-      distribution: ['route', teal],
-      more: ['dots', grey],
-    },
-    ([name, color]) => tile(name, color),
-  ),
+  [`${files}v9/workbench-ico-sos`]: tile('sos', red),
 
   // The tools of the listings tab
   ...family<[string, string]>(
