@@ -1,4 +1,5 @@
-import { tell, $toast } from '@/app/overlay';
+import { busy, tell, $toast } from '@/app/overlay';
+import { topPage } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { auditApi } from '@/services/audit';
 import { checkedCode, type CheckedOperation, type HouseBusiness } from './auditType';
@@ -16,14 +17,17 @@ export async function checkAudit(operation: CheckedOperation, houseId: string | 
   return auditApi.checkAudit({ bizType, bizIds: houseId });
 }
 
-/** Asks whether an approval may be filed. A text in return means stop: the user has been told why. */
+/** Asks whether an approval may be filed. A text in return means stop: the user has been told why, or has left the page. */
 export async function assertAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness) {
   if (!checkedCode(operation, business)) {
     $toast(missing);
     return missing;
   }
+  const page = topPage();
+  const idle = busy();
   try {
     const { ok, code, msg } = await checkAudit(operation, houseId, business);
+    if (topPage() !== page) return '页面已关闭';
     if (ok) return undefined;
     const title = titles[code];
     if (title) await tell(msg, title, '确认');
@@ -33,6 +37,8 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
     console.warn('checkAudit', error);
     $toast('审批查询异常');
     return '审批查询异常';
+  } finally {
+    idle();
   }
 }
 

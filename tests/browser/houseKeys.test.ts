@@ -22,7 +22,7 @@ async function openKeyPage(page: Page) {
 it('takes a key once its number is free, and shows it on the page of the listing', async () => {
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
   await openKeyPage(page);
-  await topPage(page).getByText('上传钥匙').click();
+  await topPage(page).getByText('上传钥匙').dblclick();
   const save = topPage(page).getByRole('button', { name: '确定' });
 
   await topPage(page).getByText('收钥日期').click();
