@@ -106,7 +106,11 @@ export function provideHouseDetail() {
     initHouseImg,
     initHousePapers,
     initHouseTop,
-    initFollowLogs: () => void state.followLogsChanges++,
+    /** Something new stands in the log: a follow-up, or a viewing, whose customer counts too. */
+    initFollowLogs() {
+      state.followLogsChanges++;
+      void initRecentlyLook();
+    },
     initHousePortal: () => void state.portalChanges++,
     /** What the page that demands a follow-up must know of the listing. */
     followUpDue: (followType: FollowUpDue['followType']): FollowUpDue => ({
