@@ -1,3 +1,4 @@
+import { existsSync, readdirSync } from 'node:fs';
 import vue from '@vitejs/plugin-vue';
 import { VantResolver } from '@vant/auto-import-resolver';
 import Components from 'unplugin-vue-components/vite';
@@ -9,6 +10,11 @@ import rpx from './build/rpx.ts';
 
 writeComponentTypes();
 
+/** No source names them; a package that is found only when a page wants it comes with a second copy of the framework. */
+const vantStyles = readdirSync('node_modules/vant/es')
+  .filter((part) => existsSync(`node_modules/vant/es/${part}/style`))
+  .map((part) => `vant/es/${part}/style/index`);
+
 export default defineConfig({
   plugins: [
     vue({ template: { transformAssetUrls: false } }),
@@ -18,9 +24,9 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
   css: { postcss: { plugins: [rpx()] } },
-  // Several developers' servers may run side by side; found later, a part of the screen library would reload the page.
+  // Several developers' servers may run side by side.
   cacheDir: `node_modules/.vite-${process.env.PORT ?? 'app'}`,
-  optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'dayjs'] },
+  optimizeDeps: { entries: ['index.html', 'src/**/*.vue'], include: ['vant/es', ...vantStyles] },
   build: {
     target: 'es2022',
     cssCodeSplit: true,
