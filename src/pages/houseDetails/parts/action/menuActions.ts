@@ -1,10 +1,10 @@
 import { open } from '@/app/stack';
 import { useCustList } from '@/modules/custList';
-import { useGlobal } from '@/modules/global';
 import { $log } from '@/utils/aliLog';
 import { assertAudit } from '@/utils/assertAudit';
 import type { CheckedOperation } from '@/utils/auditType';
 import type { HouseDetail } from '../houseDetail';
+import { editPortalTexts } from '../subPages';
 import type { HouseChanges } from './changes';
 
 type Run = (detail: HouseDetail, changes: HouseChanges) => unknown;
@@ -28,10 +28,7 @@ const actions = {
     open(`${pages}/managePic/editImage/index`, { houseId, bizType }, { on: { initHouseImg, updateImg: onUpdateImg } });
   },
   editVideo: ({ houseId, house: { bizType }, initHouseImg }) => open(`${pages}/editVideo/index`, { houseId, bizType }, { on: { initHouseImg } }),
-  editPortalDesc({ houseId, initHousePortal }) {
-    $log({ type: 5, action: 'click', extJson: useGlobal().portal });
-    open(`${pages}/editPortalDesc/index`, { houseId }, { on: { initHousePortal } });
-  },
+  editPortalDesc: editPortalTexts,
 
   turnToPublic: (_, { changeOpenType }) => changeOpenType('公盘'),
   turnToPrivate: (_, { changeOpenType }) => changeOpenType('私盘'),
