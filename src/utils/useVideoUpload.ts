@@ -69,7 +69,7 @@ export function useVideoUpload(authorize: Authorize) {
       .finally(() => (choosing.value = false));
     if (!credentials) return undefined;
     // Android copies a chosen film before the app may read it, which takes a while.
-    const idle = system.platform === 'android' ? busy('加载中...') : () => {};
+    const idle = source === 'album' && system.platform === 'android' ? busy('加载中...') : () => {};
     const video = await takeVideo(source)
       .catch(() => void $toast('读取视频信息失败', { icon: 'warning', duration: 4000 }))
       .finally(idle);
