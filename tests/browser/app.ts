@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { chromium, type Browser, type Page } from 'playwright-core';
+import type { NetworkType } from '../../src/platform/network';
 
 const accounts = { admin: '13800000001', manager: '13800000002', broker: '13800000003' };
 export type Role = keyof typeof accounts;
@@ -13,6 +14,8 @@ export interface Visit {
   address?: string;
   width?: number;
   height?: number;
+  /** On a slow line the app stays with its host: a busy machine must not pass for a silent one. */
+  network?: NetworkType;
 }
 
 const executablePath =
@@ -36,7 +39,7 @@ async function signIn(url: string, role: Role) {
   };
 }
 
-export async function visit(browser: Browser, { url, as, address = '', width = 375, height = 812 }: Visit): Promise<Page> {
+export async function visit(browser: Browser, { url, as, address = '', width = 375, height = 812, network = '2g' }: Visit): Promise<Page> {
   const context = await browser.newContext({
     viewport: { width, height },
     deviceScaleFactor: 2,
@@ -47,6 +50,9 @@ export async function visit(browser: Browser, { url, as, address = '', width = 3
     reducedMotion: 'reduce',
   });
   const page = await context.newPage();
+  await page.addInitScript((settings) => {
+    sessionStorage.device ??= JSON.stringify({ settings });
+  }, { networkType: network });
   if (as) {
     const { stored } = await signIn(url, as);
     await page.addInitScript((entries) => {

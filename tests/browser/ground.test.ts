@@ -58,8 +58,10 @@ it('finds a colleague as the name is typed', async () => {
   await page.getByText('最多选择1个').waitFor();
 });
 
-it('opens an unbuilt page, an unknown address and a silent service with a clear word', async () => {
-  const page = await app.visit({ as: 'broker', address: '/pages/nowhere/index' });
+it('answers an unknown address and a silent service with a clear word', async () => {
+  const page = await app.visit({ as: 'broker', address: '/pages/updatePwd/index' });
+  await page.getByText('修改密码').waitFor();
+  await page.goto(`${app.url}/#/pages/nowhere/index`);
   await page.getByText('页面不存在').waitFor();
   await page.route('**/api/house/page-for-batch-transfer-message.json', (route) => route.abort());
   await page.goto(`${app.url}/#/pages/houseBatch/index?contentId=1`);

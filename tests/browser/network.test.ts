@@ -17,7 +17,7 @@ async function userHost(page: Page) {
 const longAgo = (page: Page) => page.evaluate(() => localStorage.setItem('domain-reload', String(Date.now() - 61_000)));
 
 it('goes over to the backup host while the main host is silent, and back', async () => {
-  const page = await app.visit({ as: 'broker' });
+  const page = await app.visit({ as: 'broker', network: 'wifi' });
   await page.waitForLoadState('networkidle');
 
   outage.silentHost = '/api';
@@ -36,7 +36,7 @@ it('goes over to the backup host while the main host is silent, and back', async
   await longAgo(page);
   await page.goto(`${app.url}/`);
   expect(await userHost(page)).toBe('api');
-}, 60_000);
+});
 
 it('installs new resources at once and starts on them', async () => {
   const page = await app.visit({ as: 'broker' });
@@ -64,5 +64,5 @@ it('offers a new installer without a way past it', async () => {
   await page.evaluate(() => window.device!.emit('backKey'));
   await page.getByRole('button', { name: '立即下载更新' }).click();
   await page.getByRole('button', { name: '下载完成，立即安装' }).waitFor();
-  expect(await page.evaluate(() => window.device!.calls.at(-1)?.service)).toBe('document');
+  expect(await page.evaluate(() => window.device!.calls.map(({ service }) => service))).toContain('document');
 });

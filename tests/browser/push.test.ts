@@ -83,7 +83,7 @@ it('notifies every type of message and opens its page by a tap', async () => {
     const sessionId = sessionType && sessionOf(broker(), sessionType).id;
     await leadsTo(page, 'pushTapped', { payload }, address.replace('#', String(sessionId)).replace('@', String(70_000 + msgType)));
   }
-}, 60_000);
+});
 
 it('opens the page that an instruction names', async () => {
   const page = await signedIn();
