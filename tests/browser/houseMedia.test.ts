@@ -2,7 +2,9 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeEach, expect, it } from 'vitest';
 import { approvals } from '../../backoffice/world/approvals';
+import { custs } from '../../backoffice/world/custs';
 import { imagesOf } from '../../backoffice/world/houseImages';
+import { houseLogs } from '../../backoffice/world/houseLogs';
 import { houses, type House } from '../../backoffice/world/houses';
 import { jointSales } from '../../backoffice/world/jointSales';
 import { topPage } from './app';
@@ -28,7 +30,7 @@ async function choose(page: Page, action: string) {
 
 async function addPhoto(page: Page, label: string) {
   const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } }).jpeg().toBuffer();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), topPage(page).getByText(label).first().click()]);
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), topPage(page).getByRole('button', { name: label }).first().click()]);
   await chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer });
 }
 
@@ -81,6 +83,36 @@ it('a correction asks before it is left, goes to approval once and credits the n
   filed[0]!.apply!();
   expect(imagesOf(house, ['1'])).toHaveLength(1);
   expect(house.houseImgUserId).toBe(2);
+});
+
+it('a viewing is registered once with the customer found, and waits for its photos', async () => {
+  for (const { id } of houseLogs.find(({ houseId }) => houseId === house.houseId)) houseLogs.remove(id);
+  const cust = custs.first(({ bizType, openType, status }) => bizType === 'buy' && openType === '公客' && status === '有效')!;
+  const page = await visitHouse();
+  await choose(page, '带看登记');
+  await topPage(page).getByText('带看客户').click();
+  await topPage(page).getByPlaceholder('搜索客户').fill(cust.contacts[0]!.tel);
+  await topPage(page).getByRole('option', { name: cust.custName }).click();
+  await topPage(page).getByLabel('备注').fill('客户满意，想再看一次');
+  await button(page, '确定').click();
+  await page.getByText('照片或视频至少上传1个').waitFor();
+
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/common/upload-file.json', async (route) => {
+    await arrived;
+    await route.continue();
+  });
+  await addPhoto(page, '上传图片');
+  await button(page, '确定').click();
+  await page.getByText('图片上传中').waitFor();
+  arrive();
+  await topPage(page).locator('.tile:not(.waiting)').waitFor();
+  await button(page, '确定').dblclick();
+  await page.waitForURL(/houseDetails\/index/);
+  await topPage(page).getByText('你曾为1个客户带看过此房源').waitFor();
+  const looks = houseLogs.find(({ houseId, logType }) => houseId === house.houseId && logType === '带看');
+  expect(looks).toMatchObject([{ custName: cust.custName, content: '客户满意，想再看一次', lookImg: expect.stringContaining('/files/') }]);
 });
 
 it('settings of the joint sale that did not load are not saved over', async () => {
