@@ -1,11 +1,11 @@
 import type { PluginCreator } from 'postcss';
 
-/** Sizes are written in rpx, 750 to the width of the phone column; `cqw` is a hundredth of that column. */
+/** Sizes are written in rpx, 750 to the width of the phone column; the root's font size is a hundred of them. */
 const rpx: PluginCreator<void> = () => ({
   postcssPlugin: 'rpx',
   Declaration(declaration) {
     if (declaration.value.includes('rpx')) {
-      declaration.value = declaration.value.replace(/(-?\d*\.?\d+)rpx/g, (_, size: string) => `${+(+size / 7.5).toFixed(4)}cqw`);
+      declaration.value = declaration.value.replace(/(-?\d*\.?\d+)rpx/g, (_, size: string) => `${+(+size / 100).toFixed(4)}rem`);
     }
   },
 });
