@@ -30,10 +30,11 @@ export const lookAppointments = table<LookAppointment>('appointmentId', () => {
   const luck = chance(110);
   return custs
     .find(({ custId, status, serviceUserId }) => custId % 3 === 0 && status === '有效' && !!serviceUserId)
-    .map(({ custId, corpId, bizType, custType, serviceUserId }, index) => {
+    .flatMap(({ custId, corpId, bizType, custType, serviceUserId }, index) => {
       const fitting = houses.find(
         (house) => house.corpId === corpId && house.houseType === custType && (house.bizType === 'sell') === (bizType === 'buy'),
       );
+      if (!fitting.length) return [];
       const first = luck.pick(fitting);
       const shown = [...new Set([first, luck.pick(fitting)])];
       return {
