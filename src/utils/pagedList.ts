@@ -30,7 +30,7 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
       const fresh = known.size ? found.filter((row) => !known.has(idOf!(row))) : found;
       rows.value = page === 1 ? fresh : [...rows.value, ...fresh];
       current.value = page;
-      flags.lasting = found.length < size;
+      flags.lasting = found.length < size || !fresh.length;
       flags.failed = '';
     } catch (error) {
       if (!isNewest()) return;
