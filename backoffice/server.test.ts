@@ -1,10 +1,12 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
 import { mergeEndpoints } from './frame/load';
+import { hashPassword } from './frame/passwords';
 import { expireSessions } from './frame/sessions';
 import { resetWorld } from './frame/table';
 import { startBackOffice } from './testing';
 import { houses } from './world/houses';
+import { staff } from './world/staff';
 
 beforeEach(resetWorld);
 
@@ -33,13 +35,19 @@ test('the login token brings an expired session back, until the user signs out',
   expect((await post('/user/get-user-tel.json')).statusCode).toBe(316);
 });
 
-test('an account opens only to who proved its phone number', async () => {
+test('an account opens only to who proved its phone number, or knows its own password', async () => {
   const { client } = await startBackOffice();
   const { call } = client();
   const { data } = await call('/applogin/login-by-tel.json', { tel: '13800000004', password: 'kestrum123' });
   expect(data.users).toHaveLength(2);
   expect(await call('/applogin/login-user.json', { preToken: data.preToken, userId: 1 })).toMatchObject({ ok: false });
   expect(await call('/applogin/login-by-tel.json', { tel: '13800000001', password: 'wrong' })).toMatchObject({ ok: false });
+
+  const [own, other] = data.users;
+  staff.update(other.userId, { passwordHash: hashPassword('another123') });
+  const { data: proof } = await call('/applogin/login-by-tel.json', { tel: '13800000004', password: 'kestrum123' });
+  expect(await call('/applogin/login-user.json', { preToken: proof.preToken, userId: other.userId })).toMatchObject({ ok: false });
+  expect(await call('/applogin/login-user.json', { preToken: proof.preToken, userId: own.userId })).toMatchObject({ ok: true });
 });
 
 test('a path that nothing answers is refused by its name', async () => {

@@ -4,7 +4,7 @@ import { issueToken, renewToken } from '../frame/sessions';
 import { checkCode, sendCode } from '../frame/smsCodes';
 import { isOn } from '../world/configs';
 import { corps } from '../world/corps';
-import { issuePreToken, telOfPreToken, usePreToken } from '../world/preTokens';
+import { issuePreToken, proofOf, usePreToken } from '../world/preTokens';
 import { staff, type Staff } from '../world/staff';
 
 const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(data.tel) && String(data.tel), '请输入正确手机号');
@@ -13,7 +13,7 @@ const accountsOf = (tel: string) => staff.find((account) => account.tel === tel 
 
 /** The first half of every sign-in: the phone number is proven, now an account of it can be chosen. */
 export function accountChoice(tel: string, accounts = accountsOf(tel)) {
-  const preToken = issuePreToken(tel);
+  const preToken = issuePreToken(tel, accounts.map(({ userId }) => userId));
   if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: preToken } });
   const users = accounts.map(({ userId, userName, corpId }) => ({
     userId,
@@ -54,7 +54,7 @@ export default endpoints({
 
   '/applogin/login-user.json': open(({ data, headers, signIn }) => {
     const account = staff.get(data.userId);
-    if (!account || account.tel !== telOfPreToken(data.preToken)) return refuse('登录已过期，请重新登录');
+    if (!account || !proofOf(data.preToken)?.userIds.includes(account.userId)) return refuse('登录已过期，请重新登录');
     if (account.freeze) return refuse('账号已冻结，请联系公司管理员');
     if (isLocked(account, headers['app-device-no'])) return refuse('该账号已绑定其他手机', 29);
     usePreToken(data.preToken);

@@ -2,7 +2,7 @@ import { endpoints, must, ok, open, refuse } from '../frame/endpoints';
 import { corps } from '../world/corps';
 import { departments } from '../world/departments';
 import { cities, homeCity } from '../world/places';
-import { telOfPreToken, usePreToken } from '../world/preTokens';
+import { proofOf, usePreToken } from '../world/preTokens';
 import { may } from '../world/rights';
 import { addStaff, colleagues, roleOf, staff } from '../world/staff';
 import { accountChoice } from './login';
@@ -19,7 +19,7 @@ export default endpoints({
 
   '/applogin/app-register-corp.json': open(({ data }) => {
     const { corpName, userName, tel, password, telToken, forceRegister } = data;
-    must(tel && telOfPreToken(telToken) === tel, '手机号验证已过期，请重新登录');
+    must(tel && proofOf(telToken)?.tel === tel, '手机号验证已过期，请重新登录');
     must(!registered(tel).length, '该手机号已注册过企业');
     const city = must(cities.get(data.cityId), '城市不能为空');
     must(/^[A-Za-z0-9\u4e00-\u9fd5]{1,7}$/.test(corpName), '公司简称不正确');

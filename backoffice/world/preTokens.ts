@@ -5,17 +5,19 @@ import { table } from '../frame/table';
 interface PreToken {
   preToken: string;
   tel: string;
+  /** The accounts it opens: a password proves those that have it, and no others of the number. */
+  userIds: number[];
   expires: number;
 }
 
 const preTokens = table<PreToken>('preToken');
 
-export const issuePreToken = (tel: string) =>
-  preTokens.add({ preToken: randomUUID(), tel, expires: Date.now() + 600_000 }).preToken;
+export const issuePreToken = (tel: string, userIds: number[]) =>
+  preTokens.add({ preToken: randomUUID(), tel, userIds, expires: Date.now() + 600_000 }).preToken;
 
-export function telOfPreToken(preToken: unknown) {
+export function proofOf(preToken: unknown) {
   const proof = preTokens.get(preToken);
-  return proof && proof.expires > Date.now() ? proof.tel : undefined;
+  return proof && proof.expires > Date.now() ? proof : undefined;
 }
 
 export const usePreToken = (preToken: string) => preTokens.remove(preToken);
