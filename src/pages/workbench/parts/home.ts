@@ -31,11 +31,11 @@ const freshFor = 120_000;
 
 const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
 
-/** The data of an `ok` reply; a refusal or a failure leaves nothing. */
-async function dataOf<Data>(call: Promise<ApiReply<Data>>) {
+/** Nothing after a refusal or a failure. */
+async function answerOf<Data>(call: Promise<ApiReply<Data>>) {
   try {
-    const { ok, data } = await call;
-    return ok ? data : undefined;
+    const reply = await call;
+    return reply.ok ? reply : undefined;
   } catch (error) {
     console.warn('工作台', error);
     return undefined;
@@ -60,14 +60,15 @@ export function useHome() {
   const loads = newest();
   let loadedAt = 0;
 
-  const offers = Promise.all([dataOf(workbenchApi.listXcxWorkbenchAd()), dataOf(workbenchApi.getAdminAd())]);
-  void dataOf(dailyPosterApi.getLoginPoster()).then((data) => (today.loginPoster = data?.loginPoster));
+  const offers = Promise.all([answerOf(workbenchApi.listXcxWorkbenchAd()), answerOf(workbenchApi.getAdminAd())]);
+  void answerOf(dailyPosterApi.getLoginPoster()).then((reply) => (today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster));
 
   async function latestLayout(): Promise<Layout> {
-    const [workbenchAd, adminAd] = await offers;
+    const [banner, announcement] = await offers;
+    const adminAd = announcement?.data;
     return {
       ...ownRights(),
-      workbenchAd,
+      workbenchAd: banner?.data,
       adminAd: adminAd && !getStorage(closedKey(adminAd)) ? adminAd : undefined,
     };
   }
@@ -78,12 +79,12 @@ export function useHome() {
   async function load(force = false) {
     const isNewest = loads.start();
     const figures = async () => {
-      const data = await dataOf(workbenchApi.getTodayCorpBizData());
-      if (isNewest()) today.rptDetail = data ?? {};
-    };
-    const gains = async () => {
-      const data = await dataOf(gainApi.getMineInitData());
-      if (isNewest()) today.gainData = data ?? {};
+      const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
+      if (!isNewest()) return;
+      // Without an answer the figures stay, with their time.
+      today.rptDetail = statistics ? (statistics.data ?? {}) : (today.rptDetail ?? {});
+      today.gainData = gains ? (gains.data ?? {}) : (today.gainData ?? {});
+      if (statistics || gains) today.updateDateText = new Date().toTimeString().slice(0, 5);
     };
     const rights = async () => {
       await settle(global.initUserAuth(force), houseList.getHouseListAccess(), houseList.gethouseListInit(), custList.getCustListInit());
@@ -93,10 +94,9 @@ export function useHome() {
     const user = loadedAt || global.update ? global.initUserInfo() : undefined;
     // A load that nobody asked for shows no indicator: it would push the page down.
     loading.value = force;
-    await settle(figures(), gains(), rights(), global.initWorkbenchCount(), user);
+    await settle(figures(), rights(), global.initWorkbenchCount(), user);
     if (!isNewest()) return;
     loadedAt = Date.now();
-    today.updateDateText = new Date(loadedAt).toTimeString().slice(0, 5);
     loading.value = false;
     if (global.update) rememberHome(await latestLayout(), today);
   }
