@@ -1,4 +1,5 @@
 import { useGlobal } from '@/modules/global';
+import { priceUnit } from './priceUnit';
 
 type Value = string | number | null;
 
@@ -143,7 +144,7 @@ const mask = { room: '*', hall: '*', balcony: '', toilet: '', area: '*', floor: 
 function priceRow(house: ListedHouse, isSale: boolean, masked: boolean) {
   if (masked) return isSale ? { one: '*万', two: '*元/平' } : { one: '*元/月', two: '' };
   return {
-    one: text(house.price, text(house.priceUnit) || (isSale ? '万' : '元/月')),
+    one: text(house.price, priceUnit({ ...house, bizType: isSale ? 'sell' : 'rent' })),
     two: isSale ? text(house.unitPrice, '元/平') : text(house.paymode),
   };
 }

@@ -1,4 +1,5 @@
 import { fileUrl } from '@/utils/config';
+import { priceUnit as unitOf } from '@/utils/priceUnit';
 
 type Value = string | number | null;
 
@@ -72,7 +73,7 @@ export function houseTexts(house: FoundHouse, isSale: boolean, byEstate: boolean
     image: house.seal ? fileUrl('erp/fenpan.png') : house.houseImg || defaultImage(),
     title,
     lines: [line, `编号${text(house.houseNoSix)} · ${house.serviceUserName || '暂无'}维护`],
-    price: price ? `${price}${priceUnit || (isSale ? '万' : '元/月')}` : '',
+    price: price ? `${price}${unitOf({ priceUnit, bizType: isSale ? 'sell' : 'rent' })}` : '',
     unitPrice: isSale && unitPrice ? `${unitPrice}/㎡` : '',
   };
 }

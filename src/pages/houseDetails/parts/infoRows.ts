@@ -1,6 +1,6 @@
 import type { FieldMap, House, HouseAuth } from '@/services/houseRecord';
 import { isEmpty } from '@/utils/emptiness';
-import { priceUnit } from './mainFigures';
+import { priceUnit } from '@/utils/priceUnit';
 
 /** What the rows are made of. */
 export interface InfoSource {

@@ -1,5 +1,6 @@
 import type { FieldMap, House } from '@/services/houseRecord';
 import { isEmpty } from '@/utils/emptiness';
+import { priceUnit } from '@/utils/priceUnit';
 
 export interface MainFigure {
   label: string;
@@ -35,7 +36,6 @@ const span = withUnit('spanLength', 'm', '-m');
 const subType = withUnit('houseSubType', '', '暂无');
 const cars = withUnit('containCar', '', '-');
 
-export const priceUnit = ({ priceUnit: unit, bizType }: House) => unit || (bizType === 'sell' ? '万' : '元/月');
 const price: Text = (house) => `${house.price || '-'}${priceUnit(house)}`;
 const unitPrice: Text = ({ unitPrice: each }) => `${each || '-'}元/平`;
 const paymode: Text = ({ paymode: mode }) => mode || '-';
