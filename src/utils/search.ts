@@ -35,3 +35,5 @@ export function useSearch<Row>(load: (text: string) => Promise<Row[] | undefined
 
   return { text, results, searching, failed, search };
 }
+
+export type SearchState = ReturnType<typeof useSearch<unknown>>;
