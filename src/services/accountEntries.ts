@@ -1,4 +1,4 @@
-import { $toast, confirm } from '@/app/overlay';
+import { $toast, busy, confirm } from '@/app/overlay';
 import { open } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { userApi } from './user';
@@ -20,12 +20,15 @@ async function askToLeave() {
 async function closeCompany() {
   const content = '注销后无法恢复，确定要注销企业吗？';
   if (!(await confirm({ title: '注销企业', content, confirmText: '注销', danger: true }))) return;
+  const idle = busy();
   try {
     const { ok, msg } = await userApi.corpWriteOff();
     if (ok) await signOut();
     else $toast(msg, { duration: 1500 });
   } catch {
     $toast('网络异常');
+  } finally {
+    idle();
   }
 }
 
