@@ -9,7 +9,7 @@ export function useChosenHere<Entry>(chosen: Ref<Entry[]>, moveTo: (last?: Entry
   watch(chosen, (list) => here || moveTo(list.at(-1)), { immediate: true });
   return (list: Entry[]) => {
     here = true;
-    void nextTick(() => (here = false));
     chosen.value = list;
+    void nextTick(() => (here = false));
   };
 }
