@@ -55,6 +55,12 @@ test('listings left alone for too long fall to the next disc', async () => {
   expect((await set('editConfigByConfigName', '公盘自动掉为抢盘天数', '')).ok).toBe(false);
   await set('editEnableDrop', '是否启用公盘自动掉抢盘', '是');
   expect(houses.get(houseId)!.openType).toBe('抢盘');
+
+  houses.update(houseId, { openType: '私盘' });
+  await set('editEnableDrop', '是否启用私盘自动掉抢盘', '是');
+  expect(houses.get(houseId)!.openType).toBe('私盘');
+  await set('editOpenTypeConfig', '是否启用公盘', '否');
+  expect(houses.get(houseId)!.openType).toBe('抢盘');
 });
 
 test('only administrators set anything', async () => {
