@@ -1,4 +1,6 @@
 import { bench } from './bench';
+import type { FilePath } from './files';
+import { download } from './http';
 import { isInstalled } from './launch';
 import { native } from './native';
 import { plugin } from './plugins';
@@ -20,10 +22,17 @@ export async function shareServices(): Promise<{ id: 'weixin' }[]> {
   return (await isInstalled('weixin')) ? [{ id: 'weixin' }] : [];
 }
 
-/** Builds without WeChat's own kit hand the message to the system's share sheet. */
+async function onPhone(picture: string): Promise<FilePath> {
+  if (!/^https?:/.test(picture)) return picture;
+  const { statusCode, tempFilePath } = await download({ url: picture }).response;
+  if (statusCode !== 200) throw new Error(`no picture to share: ${statusCode}`);
+  return tempFilePath;
+}
+
+/** Builds without WeChat's own kit hand the message to the system's share sheet, which takes files of the phone alone. */
 async function shareBySystem({ type, href, title, imageUrl }: ShareMessage) {
   const { Share } = await import('@capacitor/share');
-  await Share.share(type === 2 && imageUrl ? { files: [imageUrl] } : { title, url: href });
+  await Share.share(type === 2 && imageUrl ? { files: [await onPhone(imageUrl)] } : { title, url: href });
 }
 
 /** Hands a message to the share service; fails when the user or the service refuses it. */
