@@ -91,6 +91,11 @@ export class PageEntry {
     return [...(this.hooks.get(name) ?? [])].map((hook) => hook(...args));
   }
 
+  /** It decides itself how it is left, so it cannot be swiped away. */
+  get answersBackKey() {
+    return !!this.hooks.get('backKey')?.size;
+  }
+
   ready() {
     if (this.mounted) return;
     this.mounted = true;
