@@ -41,6 +41,8 @@ it('a company is registered, led through its first settings and used', async () 
   await topPage(page).getByLabel('公司简称').fill('山海房产');
   await button(page, '提交').click();
 
+  await button(page, '立即设置').waitFor();
+  await page.goBack();
   await button(page, '立即设置').click();
   await topPage(page).getByRole('checkbox', { name: '抢盘' }).click();
   for (const heading of ['新增房源判重标准', '房源查看规则设置', '邀请人员']) {
