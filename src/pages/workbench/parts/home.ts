@@ -28,6 +28,8 @@ export interface Today {
 }
 
 const freshFor = 120_000;
+/** In ms: the tools wait no longer for what is advertised; later offers come with the next show. */
+const offersWithin = 1500;
 
 const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
 
@@ -61,10 +63,11 @@ export function useHome() {
   let loadedAt = 0;
 
   const offers = Promise.all([answerOf(workbenchApi.listXcxWorkbenchAd()), answerOf(workbenchApi.getAdminAd())]);
+  const noOffers = new Promise<undefined[]>((resolve) => setTimeout(resolve, offersWithin, []));
   void answerOf(dailyPosterApi.getLoginPoster()).then((reply) => (today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster));
 
   async function latestLayout(): Promise<Layout> {
-    const [banner, announcement] = await offers;
+    const [banner, announcement] = await Promise.race([offers, noOffers]);
     const adminAd = announcement?.data;
     return {
       ...ownRights(),
