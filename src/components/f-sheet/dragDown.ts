@@ -2,8 +2,11 @@
 const farEnough = 0.3;
 const fastEnough = 0.5;
 
-function isScrolled(element: Element | null, panel: Element) {
-  for (let at = element; at && at !== panel.parentElement; at = at.parentElement) if (at.scrollTop > 0) return true;
+/** What has been scrolled, or turns or draws by itself under the finger, keeps it. */
+function keepsFinger(element: Element | null, panel: Element) {
+  for (let at = element; at && at !== panel.parentElement; at = at.parentElement) {
+    if (at.scrollTop > 0 || getComputedStyle(at).touchAction === 'none') return true;
+  }
   return false;
 }
 
@@ -44,7 +47,7 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
       const down = clientY - start.clientY;
       if (!dragging) {
         if (Math.hypot(down, clientX - start.clientX) < 6) return;
-        dragging = down > Math.abs(clientX - start.clientX) && !event.defaultPrevented && !isScrolled(event.target as Element, panel);
+        dragging = down > Math.abs(clientX - start.clientX) && !event.defaultPrevented && !keepsFinger(event.target as Element, panel);
         if (!dragging) return (start = undefined);
         panel.style.transition = 'none';
       }
