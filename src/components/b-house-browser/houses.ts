@@ -47,8 +47,10 @@ export function useHouses(wanted: Wanted, search: Search) {
       ...(wanted.schools?.length && { schoolIdList: wanted.schools.map(({ schoolId }) => schoolId) }),
       current,
     };
+    // The rights are answered at once, so they are asked for first: the rows hardly wait for them.
+    const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(query)]);
     if (wanted.counting && search.str) count(query, isNewest).catch(() => {});
-    const [reply] = await Promise.all([houseListApi.getHouseList(query), global.initUserAuth(true)]);
+    const [, reply] = await replies;
     if (!reply.ok) throw reply;
     if (isNewest()) {
       tip.value = reply.data?.searchByPrivateCellTip ?? '';

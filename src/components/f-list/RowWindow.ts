@@ -7,7 +7,10 @@ const shortList = 60;
 /** Rows are there this many screens before they come into view. */
 const reach = 1;
 
-const whole: RowWindow = { start: 0, end: Infinity, before: 0, after: 0 };
+/** Rows of the first frame, and of each one after it: no frame may take long. */
+const firstRows = 5;
+const moreRows = 3;
+
 const holds = ({ start, end }: RowWindow, row: number) => row >= start && row < end;
 
 /** Of a long list only the rows near the screen stand in the document. */
@@ -19,12 +22,15 @@ export default defineComponent({
     const body = ref<HTMLElement>();
     const heights: number[] = [];
     let scroller: HTMLElement | null = null;
+    let limit = firstRows;
+    let frame = 0;
 
     function find() {
-      if (props.rows.length <= shortList) return whole;
+      const count = props.rows.length;
+      if (count <= shortList) return windowOf(count, heights, -Infinity, Infinity, limit);
       const height = scroller?.clientHeight ?? window.innerHeight;
       const top = scroller ? scroller.getBoundingClientRect().top - body.value!.getBoundingClientRect().top : 0;
-      return windowOf(props.rows.length, heights, top - reach * height, top + (1 + reach) * height);
+      return windowOf(count, heights, top - reach * height, top + (1 + reach) * height, limit);
     }
     const shown = shallowRef(find());
 
@@ -34,7 +40,7 @@ export default defineComponent({
       tops.slice(1).forEach((top, position) => (heights[shown.value.start + position] = top - tops[position]!));
     }
 
-    function scrolled() {
+    function update() {
       const old = shown.value;
       const next = find();
       if (next.start === old.start && next.end === old.end) return;
@@ -44,19 +50,34 @@ export default defineComponent({
       if (entering.some(({ el }) => el)) emit('drawAgain');
     }
 
+    /** Once a frame, however much was scrolled; goes on until all rows may stand. */
+    function schedule() {
+      frame ||= requestAnimationFrame(() => {
+        frame = 0;
+        if (limit < props.rows.length) {
+          limit += moreRows;
+          schedule();
+        }
+        update();
+      });
+    }
+
     watch(() => props.rows, () => {
       measure();
       shown.value = find();
+      schedule();
     });
 
-    const resized = new ResizeObserver(scrolled);
+    // Its first report comes with the first frame.
+    const resized = new ResizeObserver(schedule);
     onMounted(() => {
       scroller = body.value!.closest<HTMLElement>('.f-list')!;
-      scroller.addEventListener('scroll', scrolled, { passive: true });
+      scroller.addEventListener('scroll', schedule, { passive: true });
       resized.observe(scroller);
     });
     onScopeDispose(() => {
-      scroller?.removeEventListener('scroll', scrolled);
+      cancelAnimationFrame(frame);
+      scroller?.removeEventListener('scroll', schedule);
       resized.disconnect();
     });
 

@@ -9,19 +9,22 @@ export interface RowWindow {
 /** Rows never shown are taken to be as high as the others on average. */
 const guess = 100;
 
-/** What must stand between `from` and `to`, measured from the first row's top. */
-export function windowOf(count: number, heights: readonly number[], from: number, to: number): RowWindow {
+/** What must stand between `from` and `to`, measured from the first row's top; rows from `limit` on don't stand yet. */
+export function windowOf(count: number, heights: readonly number[], from: number, to: number, limit = count): RowWindow {
   const known = heights.filter((height) => height !== undefined);
   const average = known.length ? known.reduce((sum, height) => sum + height) / known.length : guess;
-  const heightOf = (row: number) => heights[row] ?? average;
 
   const window = { start: 0, end: 0, before: 0, after: 0 };
   let bottom = 0;
   for (let row = 0; row < count; row++) {
-    bottom += heightOf(row);
-    if (bottom <= from) Object.assign(window, { start: row + 1, before: bottom });
-    else if (bottom - heightOf(row) < to) window.end = row + 1;
-    else window.after += heightOf(row);
+    const height = heights[row] ?? average;
+    const top = bottom;
+    bottom += height;
+    if (bottom <= from) {
+      window.start = row + 1;
+      window.before = bottom;
+    } else if (top < to && row < limit) window.end = row + 1;
+    else window.after += height;
   }
   window.end = Math.max(window.end, window.start);
   return window;
