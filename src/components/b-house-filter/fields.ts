@@ -22,7 +22,7 @@ interface HouseField<Value> extends Kind<Value>, Omit<FilterField, 'name' | 'opt
   only?: BizType;
   /** The service takes its keys for these uses only. */
   sentFor?: string;
-  shown?: (values: { status: string[] }) => boolean;
+  shown?: (values: { status: string[]; toilet: string[] }) => boolean;
   /** Its line in the text of a saved search. */
   line?: string | ((bizType: BizType) => string);
 }
@@ -212,8 +212,18 @@ export const fields = {
     dates: true,
     options: fixed('本日', '本周', '本月', '本年'),
   }),
-  // Only saved searches of other clients set it.
-  toilet: field({ ...one('toilet'), text: ({ toilet }: Saved) => toiletTexts[toilet] ?? '' }, { line: '卫生间' }),
+  // Only saved searches of other clients set it; here it can be seen and taken back.
+  toilet: field(
+    { ...one('toilet'), text: ({ toilet }: Saved) => toiletTexts[toilet] ?? '' },
+    {
+      menu: '更多',
+      title: '卫生间',
+      single: true,
+      options: () => [anyOption, ...Object.entries(toiletTexts).map(([value, name]) => ({ name, value }))],
+      shown: ({ toilet }) => toilet.length > 0,
+      line: '卫生间',
+    },
+  ),
 
   order: field(own.order, {
     menu: '排序',

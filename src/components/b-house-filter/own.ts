@@ -243,7 +243,7 @@ export const tags: Kind<string[]> = {
   },
   restore: ({ pcTagRanges = [] }, context) =>
     context.tags
-      .filter(({ tag, tagType }) => pcTagRanges.some((saved: Saved) => saved.tag === tag && saved.tagType === tagType))
+      .filter(({ tag, tagType }) => tag !== ownTag && pcTagRanges.some((saved: Saved) => saved.tag === tag && saved.tagType === tagType))
       .map(({ tag }) => tag),
   text: ({ pcTagRanges = [] }) => pcTagRanges.map(({ tag }: Saved) => tag).join('、'),
 };

@@ -49,6 +49,7 @@ test.each<[name: string, values: Partial<HouseValues>, expected: object]>([
   ['a typed ground area counts as a range', { coverArea: range('100') }, { coverAreaRangeList: [{ areaBegin: '100', areaEnd: '' }] }],
   ['preset areas', { area: range('', '', [',50', '70,90']) }, { areaRangeList: [{ areaBegin: '', areaEnd: '50' }, { areaBegin: '70', areaEnd: '90' }] }],
   ['no status: neither level nor open type', { status: [], level: ['A'], openType: ['公盘'] }, { status: [], levelRanges: '', openTypeRanges: '' }],
+  ['a floor and a room that have only begun', { floor: range('-'), door: { blockNo: '3', unitNo: '', cell: '-', exactBlockSearch: false } }, { floorBegin: '', blockNo: '3', cell: '' }],
   ['a whole district', { zones: [{ name: '全部', districtName: '西湖区' }] }, { positionIn: [{ districtName: '西湖区' }] }],
   ['own listings are a scope, not a tag', { scope: ownScope, tags: ['我的房源', '有钥匙'] }, { houseRangeAuth: 0, pcTagRanges: [{ tag: '有钥匙', tagType: 'key' }] }],
 ])('%s', (_, values, expected) => {
@@ -79,6 +80,7 @@ test('a saved search brings the whole filter back', () => {
   const saved = JSON.parse(JSON.stringify(savedForm(values, rent))) as Saved;
   const restored = restoredValues(saved, rent);
   expect(conditionOf(restored, rent)).toEqual(conditionOf(values, rent));
+  expect(restored.tags).toEqual(['有钥匙']);
   expect(formatJson(saved, 'rent').split('<br/>')).toEqual([
     '门牌号：3,5栋2单元',
     '用途：住宅、别墅',
@@ -110,6 +112,8 @@ test('menus offer what fits the uses, the business and the status', () => {
   const offered = (values: Partial<HouseValues>, of: Context) => menusFor(filter(values, of), of).flatMap((menu) => menu.fields.map(({ name }) => name));
   expect(offered({}, context)).toEqual(expect.arrayContaining(['rooms', 'coverArea', 'unitPrice', 'houseAge', 'level']));
   expect(offered({ status: ['无效-暂缓'] }, context)).not.toContain('level');
+  expect(offered({}, context)).not.toContain('toilet');
+  expect(offered({ toilet: ['2'] }, context)).toContain('toilet');
   const shops = offered({}, { ...context, uses: ['商铺'] });
   expect(shops).not.toContain('rooms');
   expect(shops).not.toContain('coverArea');

@@ -37,7 +37,9 @@ function isSent({ only, sentFor }: Field, { bizType, uses, permittedUses }: Cont
 }
 
 export function conditionOf(values: HouseValues, context: Context): HouseCondition {
-  const condition = collect<HouseCondition>((name, field) => (isSent(field, context) ? field.query(values[name], context) : {}));
+  const asked = collect<HouseCondition>((name, field) => (isSent(field, context) ? field.query(values[name], context) : {}));
+  // A lone "-" is a number that has only begun.
+  const condition = Object.fromEntries(Object.entries(asked).map(([key, value]) => [key, value === '-' ? '' : value]));
   return {
     ...always,
     bizType: context.bizType,
