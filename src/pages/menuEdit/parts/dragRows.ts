@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, shallowRef, type Ref } from 'vue';
+import { globalData } from '@/app/globalData';
 
 /** In px, of every row. */
 export const rowHeight = 50;
@@ -6,20 +7,25 @@ const longPress = 300;
 
 /** Lets rows be sorted: a long press on a handle lifts its row, which then follows the finger over the list. */
 export function useDragRows<Row>(rows: Ref<Row[]>, sorted: () => void) {
-  const lifted = shallowRef<{ row: Row; from: number; touched: number; moved: number }>();
+  const lifted = shallowRef<{ row: Row; from: number; touched: number; moved: number; highest: number }>();
   let timer: ReturnType<typeof setTimeout>;
 
   function press({ pointerId, clientY, currentTarget }: PointerEvent, row: Row) {
+    const handle = currentTarget as HTMLElement;
     // The handle itself will move about in the document.
-    (currentTarget as HTMLElement).closest('ul')!.setPointerCapture(pointerId);
-    timer = setTimeout(() => (lifted.value = { row, from: rows.value.indexOf(row), touched: clientY, moved: 0 }), longPress);
+    handle.closest('ul')!.setPointerCapture(pointerId);
+    const belowTitle = handle.getBoundingClientRect().top - globalData.customBar;
+    timer = setTimeout(() => {
+      const from = rows.value.indexOf(row);
+      lifted.value = { row, from, touched: clientY, moved: 0, highest: -Math.min(from * rowHeight, Math.max(0, belowTitle)) };
+    }, longPress);
   }
 
   function move({ clientY }: PointerEvent) {
     if (!lifted.value) return;
-    const { row, from, touched } = lifted.value;
+    const { row, from, touched, highest } = lifted.value;
     const last = rows.value.length - 1;
-    const moved = Math.min((last - from) * rowHeight, Math.max(-from * rowHeight, clientY - touched));
+    const moved = Math.min((last - from) * rowHeight, Math.max(highest, clientY - touched));
     lifted.value = { ...lifted.value, moved };
 
     const place = from + Math.trunc(moved / rowHeight);
