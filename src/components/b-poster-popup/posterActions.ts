@@ -17,6 +17,9 @@ export interface Shown {
   draw?: () => Promise<FilePath | undefined>;
 }
 
+/** In ms: a second tap meanwhile shares nothing. Some phones never tell how a share has ended. */
+const sharesWithin = 3000;
+
 function recordShare({ poster, url, draw }: Shown) {
   const { id, loginPosterId, loginPosterType } = poster;
   $shareFriendsLog({ from: 'app', type: '获客海报', subType: loginPosterType, url, bizId: draw ? id : loginPosterId });
@@ -25,8 +28,9 @@ function recordShare({ poster, url, draw }: Shown) {
 export const shareTo = (scene: ShareMessage['scene']) => async (shown: Shown) => {
   const imageUrl = shown.draw ? await shown.draw() : shown.url;
   if (!imageUrl) return;
-  share({ provider: 'weixin', scene, type: 2, imageUrl }).catch((error) => console.warn('海报分享', error));
+  const sharing = share({ provider: 'weixin', scene, type: 2, imageUrl }).catch((error) => console.warn('海报分享', error));
   recordShare(shown);
+  await Promise.race([sharing, new Promise((resolve) => setTimeout(resolve, sharesWithin))]);
 };
 
 async function download({ poster, url, isToday }: Shown) {
