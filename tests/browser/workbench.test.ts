@@ -14,6 +14,9 @@ const tiles = (page: Page) => topPage(page).locator('.board .tile .label').allIn
 const places = (page: Page) =>
   page.locator('.board button, .board [role=button]').evaluateAll((parts) => parts.map((part) => JSON.stringify(part.getBoundingClientRect())));
 
+const sharedPictures = (page: Page) =>
+  page.evaluate(() => window.device!.calls.filter(({ service }) => service === 'share').map(({ args }) => (args as { imageUrl: string }).imageUrl));
+
 it('draws what it showed last before any reply, and no reply moves what can be tapped', async () => {
   const page = await app.visit({ as: 'admin' });
   await topPage(page).getByText('本周市场').waitFor();
@@ -68,9 +71,20 @@ it("shares the company's poster of today as a picture that is drawn once", async
     await topPage(page).getByRole('button', { name: way }).click();
     await expect.poll(() => shareLogs.all().length, { timeout: 30_000 }).toBe(index + 1);
   }
-  const shared = await page.evaluate(() => window.device!.calls.filter(({ service }) => service === 'share').map(({ args }) => args as { imageUrl: string }));
-  expect(shared).toHaveLength(2);
-  expect(shared[0]!.imageUrl).toMatch(/^blob:/);
-  expect(shared[1]!.imageUrl).toBe(shared[0]!.imageUrl);
+  const [first, ...others] = await sharedPictures(page);
+  expect(first).toMatch(/^blob:/);
+  expect(others).toEqual([first]);
   expect(shareLogs.all()[0]).toMatchObject({ type: '获客海报', shareUserId: 3, bizId: '1' });
+});
+
+it("shares no poster before the agent's details have come", async () => {
+  const page = await app.visit({ as: 'broker' });
+  await topPage(page).locator('.poster img').waitFor();
+  let answer = () => {};
+  const silence = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/get-login-poster/, (route) => silence.then(() => route.continue()));
+  await topPage(page).getByRole('button', { name: '今日海报' }).click();
+  await topPage(page).getByRole('button', { name: '分享好友' }).click();
+  answer();
+  await expect.poll(() => sharedPictures(page)).toEqual([expect.stringContaining(Buffer.from('陆一鸣').toString('base64url'))]);
 });
