@@ -30,6 +30,8 @@ export interface Today {
 const freshFor = 120_000;
 /** In ms: the tools wait no longer for what is advertised; later offers come with the next show. */
 const offersWithin = 1500;
+/** In ms. */
+const toolsWithin = 4000;
 
 const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
 
@@ -90,8 +92,11 @@ export function useHome() {
       if (statistics || gains) today.updateDateText = new Date().toTimeString().slice(0, 5);
     };
     const rights = async () => {
+      // At the first start the tools that are known by then stand there; the others join them.
+      const first = layout.value ? undefined : setTimeout(arrange, toolsWithin);
       await settle(global.initUserAuth(force), houseList.getHouseListAccess(), houseList.gethouseListInit(), custList.getCustListInit());
-      if (force || !layout.value) await arrange();
+      clearTimeout(first);
+      if (force || first) await arrange();
     };
     // The app's start and the sign-in load the user by themselves.
     const user = loadedAt || global.update ? global.initUserInfo() : undefined;
