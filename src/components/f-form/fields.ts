@@ -8,4 +8,7 @@ export interface FormField {
   place: () => Node;
 }
 
+/** Id of the control that the label of a row belongs to. */
+export const controlKey: InjectionKey<string> = Symbol('control');
+
 export const fieldKey: InjectionKey<(field: FormField) => () => void> = Symbol('field');
