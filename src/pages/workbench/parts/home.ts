@@ -1,8 +1,9 @@
-import { reactive, ref, shallowRef } from 'vue';
+import { onScopeDispose, reactive, ref, shallowRef } from 'vue';
 import { usePage } from '@/app/page';
 import { useCustList } from '@/modules/custList';
 import { useGlobal } from '@/modules/global';
 import { useHouseList } from '@/modules/houseList';
+import { onShown } from '@/platform/lifecycle';
 import { getStorage, setStorage } from '@/platform/storage';
 import { dailyPosterApi, type LoginPoster } from '@/services/dailyPoster';
 import { gainApi, type GainFigures } from '@/services/gain';
@@ -109,10 +110,13 @@ export function useHome() {
     if (global.update) rememberHome(await latestLayout(), today);
   }
 
-  page.onShow(() => {
+  function show() {
     if (global.update) void arrange();
     if (Date.now() - loadedAt > freshFor) void load();
-  });
+  }
+  page.onShow(show);
+  // The phone may have lain aside since yesterday.
+  onScopeDispose(onShown(show));
 
   return {
     today,
