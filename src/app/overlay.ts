@@ -56,6 +56,9 @@ async function ask<T>(load: () => Promise<{ default: Component }>, props: object
   });
 }
 
+/** Leaves every open question, as the back key would. */
+export const leaveAll = () => [...overlays].forEach(({ answer }) => answer());
+
 const dialog = (options: object) => ask<boolean>(() => import('./DialogOverlay.vue'), options);
 
 /** Asks a yes-or-no question; leaving it is a no. */

@@ -1,3 +1,4 @@
+import { leaveAll } from '@/app/overlay';
 import { open, replace, topRoute } from '@/app/stack';
 import { send, upload, type HttpResponse, type TransferProgress, type Upload } from '@/platform/http';
 import { getSecret, removeSecret, setSecret } from '@/platform/secrets';
@@ -69,6 +70,7 @@ let refreshing: Promise<void> | undefined;
 
 function endSession() {
   clearToken();
+  leaveAll();
   if (topRoute() !== 'pages/login/index') replace('/pages/login/index');
   tracked.forEach((call) => call.abort());
   tracked.clear();
