@@ -7,6 +7,10 @@ test('only rows that reach into the view are drawn; the others leave their room'
   expect(windowOf(100, heights, 1001, 1501)).toEqual({ start: 20, end: 31, before: 1000, after: 3450 });
 });
 
+test('rows that may not stand yet leave their room', () => {
+  expect(windowOf(10, [40, 60], -Infinity, Infinity, 4)).toEqual({ start: 0, end: 4, before: 0, after: 300 });
+});
+
 test('rows never shown count as high as the others on average', () => {
   expect(windowOf(10, [40, 60], 0, 100)).toEqual({ start: 0, end: 2, before: 0, after: 400 });
   const heights = [40, 60];
