@@ -1,0 +1,49 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { imagesOf } from '../../backoffice/world/houseImages';
+import { houses } from '../../backoffice/world/houses';
+import { useApp } from './useApp';
+
+const app = useApp();
+
+/** Draws a finger over the screen, as a hand would: in steps, and resting before it leaves. */
+async function drag(page: Page, x: number, y: number, by: { x?: number; y?: number }) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (by.x ?? 0) * part, y: y + (by.y ?? 0) * part }],
+    });
+  await touch('touchStart');
+  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
+  await page.waitForTimeout(200);
+  await touch('touchMove', 1);
+  await touch('touchEnd');
+}
+
+it('a sheet goes back up after a short pull and closes after a long one', async () => {
+  const page = await app.visit({ as: 'broker', address: '/pages/kit/index?part=choices' });
+  await page.getByText('f-popup', { exact: true }).tap();
+  const panel = page.getByRole('dialog');
+  const { y } = (await panel.boundingBox())!;
+  await drag(page, 180, y + 30, { y: 60 });
+  await expect.poll(async () => (await panel.boundingBox())?.y).toBe(y);
+  await drag(page, 180, y + 30, { y: 250 });
+  await panel.waitFor({ state: 'detached' });
+});
+
+it('the pictures of a listing follow the finger, and their kinds lead to them afterwards too', async () => {
+  const house = houses.first(
+    (listed) => listed.corpId === 1 && listed.bizType === 'sell' && listed.status === '有效' && !listed.seal && imagesOf(listed, ['1']).length > 1 && imagesOf(listed, ['4']).length > 0,
+  )!;
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell` });
+  const strip = page.locator('.strip');
+  const shown = () => strip.evaluate((element) => Math.round(element.scrollLeft / (element.firstElementChild as HTMLElement).offsetWidth));
+  const { y } = (await strip.boundingBox())!;
+  await drag(page, 300, y + 80, { x: -200 });
+  await expect.poll(shown).toBe(1);
+  await page.getByRole('button', { name: '室外图' }).tap();
+  await expect.poll(shown).toBeGreaterThan(1);
+  await page.getByRole('button', { name: '室内图' }).tap();
+  await expect.poll(shown).toBeLessThanOrEqual(1);
+});
