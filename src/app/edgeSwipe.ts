@@ -1,11 +1,12 @@
 import { ref } from 'vue';
 import { system } from '@/platform/system';
 import { pressBackKey } from './history';
+import { hasLayers } from './layers';
 import { revealing } from './stack';
 
 const edge = 24;
 
-/** iPhones close a page by a swipe from the left edge; Android has a gesture of its own, which is the back key. */
+/** iPhones close a page by a swipe from the left edge, unless a popup stands over it; Android has a gesture of its own, which is the back key. */
 export function useEdgeSwipe(allowed: () => boolean) {
   const offset = ref(0);
   if (system.platform !== 'ios') return { offset, swipe: {} };
@@ -25,7 +26,10 @@ export function useEdgeSwipe(allowed: () => boolean) {
   return {
     offset,
     swipe: {
-      touchstart: ({ touches }: TouchEvent) => (start = allowed() && touches[0]!.clientX < edge ? touches[0]!.clientX : undefined),
+      touchstart({ touches }: TouchEvent) {
+        const { clientX } = touches[0]!;
+        start = clientX < edge && allowed() && !hasLayers() ? clientX : undefined;
+      },
       touchmove: follow,
       touchend(event: TouchEvent) {
         // A quick swipe ends further than its last move told.

@@ -28,6 +28,8 @@ export function useLayer(shown: () => boolean, close: () => void) {
   onScopeDispose(() => remove?.());
 }
 
+export const hasLayers = () => layers.length > 0;
+
 export function closeTopLayer() {
   const close = layers.at(-1);
   close?.();
