@@ -9,7 +9,7 @@ const reach = 1;
 
 /** Rows of the first frame, and of each one after it: no frame may take long. */
 const firstRows = 5;
-const moreRows = 3;
+const moreRows = 2;
 
 const holds = ({ start, end }: RowWindow, row: number) => row >= start && row < end;
 
