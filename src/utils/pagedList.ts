@@ -67,7 +67,7 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
   }
 
   /** All that `f-list` takes. */
-  const bind = computed(() => ({ ...flags, dataSource: rows.value, pullEnable: true, onOnPulling: pull, onOnDowning: next }));
+  const bind = computed(() => ({ ...flags, dataSource: rows.value, idOf, pullEnable: true, onOnPulling: pull, onOnDowning: next }));
 
   return reactive({ rows, current, flags, bind, reload, restart, pull, next });
 }

@@ -1,5 +1,5 @@
-import { defineComponent, h, onMounted, onScopeDispose, ref, shallowRef, watch, type VNode } from 'vue';
-import { windowOf, type RowWindow } from './window';
+import { defineComponent, Fragment, h, onMounted, onScopeDispose, ref, shallowRef, watch, type PropType } from 'vue';
+import { windowOf } from './window';
 
 /** Lists up to this length stand in the document as a whole. */
 const shortList = 60;
@@ -11,14 +11,13 @@ const reach = 1;
 const firstRows = 5;
 const moreRows = 2;
 
-const holds = ({ start, end }: RowWindow, row: number) => row >= start && row < end;
-
-/** Of a long list only the rows near the screen stand in the document. */
+/** Draws the rows of a list; of a long one only those near the screen stand in the document. */
 export default defineComponent({
-  props: { rows: { type: Array<VNode>, required: true } },
-  /** A drawing of a row serves once: for rows that come back it takes new ones. */
-  emits: ['drawAgain'],
-  setup(props, { emit }) {
+  props: {
+    rows: { type: Array as PropType<readonly unknown[]>, required: true },
+    idOf: Function as PropType<(row: never) => unknown>,
+  },
+  setup(props, { slots }) {
     const body = ref<HTMLElement>();
     const heights: number[] = [];
     let scroller: HTMLElement | null = null;
@@ -41,13 +40,10 @@ export default defineComponent({
     }
 
     function update() {
-      const old = shown.value;
       const next = find();
-      if (next.start === old.start && next.end === old.end) return;
+      if (next.start === shown.value.start && next.end === shown.value.end) return;
       measure();
       shown.value = find();
-      const entering = props.rows.filter((_, row) => holds(shown.value, row) && !holds(old, row));
-      if (entering.some(({ el }) => el)) emit('drawAgain');
     }
 
     /** Once a frame, however much was scrolled; goes on until all rows may stand. */
@@ -81,9 +77,16 @@ export default defineComponent({
       resized.disconnect();
     });
 
+    const drawRow = (row: unknown, index: number) =>
+      h(Fragment, { key: String(props.idOf?.(row as never) ?? index) }, slots.default?.({ row, index }));
+
     return () => {
       const { start, end, before, after } = shown.value;
-      return h('div', { ref: body, style: { paddingTop: `${before}px`, paddingBottom: `${after}px` } }, props.rows.slice(start, end));
+      return h(
+        'div',
+        { ref: body, style: { paddingTop: `${before}px`, paddingBottom: `${after}px` } },
+        props.rows.slice(start, end).map((row, position) => drawRow(row, start + position)),
+      );
     };
   },
 });
