@@ -28,6 +28,8 @@ const watchFrames = `
 
 /** The longest time between two frames while `run` goes on, in ms. */
 export async function longestFrame(page: Page, run: () => Promise<unknown>) {
+  // The tool's own script loads at its first use; that frame is none of the app's.
+  await page.locator('body').evaluate(() => 0);
   await page.evaluate(watchFrames.replaceAll('frames', 'watchedFrames'));
   await run();
   return page.evaluate<number>('(watchedFrames.running = false, watchedFrames.longest)');

@@ -9,10 +9,21 @@ export interface RowWindow {
 /** Rows never shown are taken to be as high as the others on average. */
 const guess = 100;
 
+/** Runs at every frame of a scroll, so it leaves nothing behind for the collector. */
+function averageOf(heights: readonly number[]) {
+  let sum = 0;
+  let known = 0;
+  for (const height of heights) {
+    if (height === undefined) continue;
+    sum += height;
+    known++;
+  }
+  return known ? sum / known : guess;
+}
+
 /** What must stand between `from` and `to`, measured from the first row's top; rows from `limit` on don't stand yet. */
 export function windowOf(count: number, heights: readonly number[], from: number, to: number, limit = count): RowWindow {
-  const known = heights.filter((height) => height !== undefined);
-  const average = known.length ? known.reduce((sum, height) => sum + height) / known.length : guess;
+  const average = averageOf(heights);
 
   const window = { start: 0, end: 0, before: 0, after: 0 };
   let bottom = 0;
