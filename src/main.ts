@@ -7,6 +7,7 @@ import App from './App.vue';
 import { installHelpers } from './app/helpers';
 import { startHistory } from './app/history';
 import { rememberStores } from './app/memory';
+import { loadPage } from './app/pageLoader';
 import { acceptPolicies } from './app/privacy';
 import { launch } from './app/start';
 import { loadSecrets } from './platform/secrets';
@@ -22,7 +23,13 @@ async function start() {
   app.mount('#app');
   launch();
   // iPhones have no idle callback.
-  (window.requestIdleCallback ?? setTimeout)(() => import('virtual:icons.css'));
+  (window.requestIdleCallback ?? setTimeout)(loadNext);
+}
+
+/** What the second screen will want: the other icons, and the page that is opened most. */
+function loadNext() {
+  void import('virtual:icons.css');
+  loadPage('/pages/houseDetails/index').catch(() => {});
 }
 
 void start();
