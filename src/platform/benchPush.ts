@@ -6,8 +6,9 @@ const retryAfter = 5000;
 /** In a browser the local back office reaches the app over a socket, as the push service reaches a phone. */
 export function hearBackOffice(device: NonNullable<typeof bench>) {
   const id = device.setting('pushClientId') ?? uniqueName();
-  window.device!.set('pushClientId', id);
   const socket = new WebSocket(`${location.origin.replace('http', 'ws')}/push/${id}`);
+  // Known only once messages can reach it, as on a phone.
+  socket.onopen = () => window.device!.set('pushClientId', id);
   socket.onmessage = ({ data }) => {
     const { event, payload } = JSON.parse(data) as { event: 'push' | 'pushTapped'; payload: unknown };
     window.device!.emit(event, payload);

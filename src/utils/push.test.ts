@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetUser } from '@/app/memory';
 import { relaunch, open, stack, topRoute } from '@/app/stack';
+import { messageApi } from '@/services/message';
 import { userApi } from '@/services/user';
 
 vi.stubGlobal('WebSocket', class {});
@@ -58,6 +59,19 @@ test('of the instructions that came while the app was hidden the last is carried
   vi.advanceTimersByTime(60_000);
   onShow();
   expect(dialled()).toEqual(['2']);
+});
+
+test('the message tapped last is the one that opens, however late the session of an earlier one is found', async () => {
+  let find = () => {};
+  vi.spyOn(messageApi, 'getSessionIdBySessionTypeNFromId').mockReturnValueOnce(
+    new Promise((resolve) => (find = () => resolve({ ok: true, code: 1, msg: '', data: { sessionId: 5 } }))),
+  );
+  const message = (msgType: number, sessionType: number) => ({ eventType: 'INFORMATION', bizId: 9, data: { msgType, sessionType } });
+  device.emit('pushTapped', message(1401, 14));
+  device.emit('pushTapped', message(1701, 0));
+  find();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(topRoute()).toBe('pages/gainInformation/infoDetail/index');
 });
 
 test('a payment closes its own page alone', () => {

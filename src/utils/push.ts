@@ -50,6 +50,7 @@ let listening = false;
 let hidden = false;
 /** The last instruction that came while the app was hidden; carried out once it is shown. */
 let held: PushMessage | undefined;
+let lastTapped: PushMessage | undefined;
 
 forgetWithUser(() => {
   bound = false;
@@ -140,9 +141,10 @@ function obey(event: PushEvent) {
 
 function tap(message: PushMessage) {
   held = undefined;
+  lastTapped = message;
   const event = unwrap(message.payload);
   if (event.eventType === 'INFORMATION') {
-    openMessage(event);
+    openMessage(event, () => lastTapped === message);
     void setBadge(0);
   } else if (event.eventType === 'INSTRUCTION') {
     const { instructionType, calledTel, sessionId } = event.data ?? {};
@@ -153,7 +155,7 @@ function tap(message: PushMessage) {
   }
 }
 
-function openMessage({ bizId, data = {} }: PushEvent) {
+function openMessage({ bizId, data = {} }: PushEvent, isLastTapped: () => boolean) {
   const { type, subType } = msgTypeMap[data.msgType ?? 0] ?? {};
   const addressOf = pushAction[(subType ?? type) as keyof typeof pushAction];
   const show = (sessionId: string | number | undefined, otherwise: string) => {
@@ -165,7 +167,7 @@ function openMessage({ bizId, data = {} }: PushEvent) {
   void useMessage().exchangeSessionId({
     fromId: data.fromId,
     sessionType: data.sessionType,
-    callback: (sessionId) => show(sessionId, '/pages/message/index'),
+    callback: (sessionId) => isLastTapped() && show(sessionId, '/pages/message/index'),
   });
 }
 

@@ -59,7 +59,7 @@ const calls = (page: Page, service: string) =>
 /** Plays an event on the phone and waits for the address that it leads to. */
 async function leadsTo(page: Page, event: 'push' | 'pushTapped', payload: object, address: string) {
   await page.evaluate(([name, sent]) => window.device!.emit(name, sent), [event, payload] as const);
-  await page.waitForFunction((hash) => location.hash === hash, `#/pages/${address}`, { polling: 20 });
+  await expect.poll(() => page.evaluate(() => location.hash), { interval: 20, timeout: 20_000 }).toBe(`#/pages/${address}`);
 }
 
 /** The broker's app, once the back office can push to it. */
