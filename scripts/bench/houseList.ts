@@ -21,12 +21,21 @@ const filterTime = (page: Page) =>
     return shown - tapped - (responseEnd - startTime);
   }, listPath);
 
-/** Scrolls on as long as `run` goes on. */
-async function whileScrolling(page: Page, run: () => Promise<unknown>) {
-  const timer = await page.evaluate(() => setInterval(() => (document.querySelector('.page:not(.covered) .f-list')!.scrollTop += 60), 16));
-  await run();
-  await page.evaluate((id) => clearInterval(id), timer);
-}
+/** Scrolls down until so many further pages have come. */
+const scrollIn = (page: Page, count: number) =>
+  page.evaluate(
+    async ([path, wanted]) => {
+      let loaded = 0;
+      const observer = new PerformanceObserver((list) => (loaded += list.getEntries().filter(({ name }) => name.endsWith(path)).length));
+      observer.observe({ type: 'resource' });
+      const list = document.querySelector('.page:not(.covered) .f-list')!;
+      const timer = setInterval(() => (list.scrollTop += 60), 16);
+      while (loaded < wanted) await new Promise((resolve) => setTimeout(resolve, 100));
+      clearInterval(timer);
+      observer.disconnect();
+    },
+    [listPath, count] as const,
+  );
 
 /** From the first row to the last, so that every picture is drawn once more. */
 const scrollThrough = (page: Page) =>
@@ -39,16 +48,10 @@ const scrollThrough = (page: Page) =>
 export async function measureHouseList(page: Page, url: string) {
   await page.waitForLoadState('networkidle');
   await page.goto(`${url}/?start#/pages/houseList/index`);
-  let loaded = 0;
-  page.on('response', (response) => response.url().endsWith(listPath) && loaded++);
-  const untilLoaded = async (count: number) => {
-    while (loaded < count) await page.waitForTimeout(100);
-  };
 
   const top = page.locator('.page:not(.covered)');
   await top.locator('.house-card').first().waitFor();
   const session = await slowDown(page);
-  await session.send('Network.setCacheDisabled', { cacheDisabled: false });
   const heap = async () => {
     await session.send('HeapProfiler.collectGarbage');
     const { metrics } = await session.send('Performance.getMetrics');
@@ -66,8 +69,7 @@ export async function measureHouseList(page: Page, url: string) {
   report('from "确定" to the new rows, beyond the reply', times.sort((one, other) => one - other)[2]!, 'ms', 100);
 
   const before = await heap();
-  loaded = 1;
-  const longest = await longestFrame(page, () => whileScrolling(page, () => untilLoaded(pages)));
+  const longest = await longestFrame(page, () => scrollIn(page, pages - 1));
   report(`longest frame while ${pages} pages come in`, longest, 'ms', 50);
   const after = await heap();
   report('memory for each row', (after - before) / ((pages - 1) * pageSize), 'kB', 40);

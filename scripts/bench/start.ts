@@ -31,6 +31,8 @@ async function openPassword(page: Page) {
 /** What the entry page needs before it is drawn, and how fast the next one stands. */
 export async function measureStart(page: Page, url: string) {
   const session = await slowDown(page);
+  await session.send('Network.enable');
+  await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   const loaded: Response[] = [];
   page.on('response', (response) => loaded.push(response));
   await page.goto('about:blank');
