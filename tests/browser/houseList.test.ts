@@ -87,7 +87,7 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByLabel('清空').click();
   await topPage(page).getByText('快速搜索').click();
   await page.getByText('精确小区：云栖半岛,栖云里').click();
-  await topPage(page).getByText('云栖半岛,栖云里').waitFor();
+  await topPage(page).getByRole('button', { name: '云栖半岛,栖云里 清空' }).waitFor();
   await cards(page).first().waitFor();
   expect(await cards(page).filter({ hasNotText: /云栖半岛|栖云里/ }).count()).toBe(0);
 });
