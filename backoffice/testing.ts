@@ -31,3 +31,11 @@ export async function startBackOffice(options: BackOfficeOptions = {}) {
 
   return { app, client };
 }
+
+/** Calls the service as one of the demo users, by telephone number. */
+export async function signedIn(tel: string) {
+  const { client } = await startBackOffice();
+  const { call, signIn } = client();
+  await signIn(tel);
+  return call;
+}

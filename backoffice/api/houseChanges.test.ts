@@ -1,19 +1,14 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
 import { resetWorld } from '../frame/table';
-import { startBackOffice } from '../testing';
+import { signedIn } from '../testing';
 import { approvals } from '../world/approvals';
 import { houseLogs } from '../world/houseLogs';
 import { houses, type House } from '../world/houses';
 
 beforeEach(resetWorld);
 
-async function manager() {
-  const { client } = await startBackOffice();
-  const { call, signIn } = client();
-  await signIn('13800000002');
-  return call;
-}
+const manager = () => signedIn('13800000002');
 
 const someHouse = (fields: Partial<House>, test: (house: House) => boolean = () => true) => {
   const house = houses.first((other) => other.corpId === 1 && other.openType === '公盘' && other.status === '有效' && !other.seal && test(other))!;

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
 import { resetWorld } from '../frame/table';
-import { startBackOffice } from '../testing';
+import { signedIn } from '../testing';
 import { houses, type House } from '../world/houses';
 
 beforeEach(resetWorld);
@@ -11,13 +11,7 @@ const brokerId = 3;
 
 const listing = (fits: (house: House) => boolean) => houses.first((house) => house.corpId === 1 && fits(house))!.houseId;
 
-async function as(tel: string) {
-  const { client } = await startBackOffice();
-  const { call, signIn } = client();
-  await signIn(tel);
-  return call;
-}
-const detail = async (tel: string, houseId: number) => (await as(tel))('/house/get-house-details-by-id.json', { houseId });
+const detail = async (tel: string, houseId: number) => (await signedIn(tel))('/house/get-house-details-by-id.json', { houseId });
 
 test('the record keeps what must be asked for or may not be seen', async () => {
   const { house } = await detail(broker!, listing(({ openType, cell, serviceUserId }) => openType === '私盘' && !!cell && serviceUserId !== brokerId));

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
 import { resetWorld } from '../frame/table';
-import { startBackOffice } from '../testing';
+import { signedIn } from '../testing';
 import { approvals } from '../world/approvals';
 import { custs } from '../world/custs';
 import { houseLogs } from '../world/houseLogs';
@@ -11,12 +11,6 @@ import { protections } from '../world/protections';
 
 beforeEach(resetWorld);
 
-async function signedIn(tel: string) {
-  const { client } = await startBackOffice();
-  const { call, signIn } = client();
-  await signIn(tel);
-  return call;
-}
 const asManager = () => signedIn('13800000002');
 
 test('a broker finds customers by name or number, and private ones of others not at all', async () => {

@@ -1,19 +1,13 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
 import { resetWorld } from '../frame/table';
-import { startBackOffice } from '../testing';
+import { signedIn } from '../testing';
 import { houseImages } from '../world/houseImages';
 import { houses } from '../world/houses';
 import { owners, ownersOf } from '../world/owners';
 
 beforeEach(resetWorld);
 
-async function signedIn(tel: string) {
-  const { client } = await startBackOffice();
-  const { call, signIn } = client();
-  await signIn(tel);
-  return call;
-}
 const asBroker = () => signedIn('13800000003');
 const asManager = () => signedIn('13800000002');
 
