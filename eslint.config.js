@@ -16,7 +16,10 @@ const above = {
 const layers = Object.entries(above).map(([folder, upper]) => ({
   files: [`src/${folder}/**/*.{ts,vue}`],
   rules: {
-    'no-restricted-imports': ['error', { patterns: [{ group: upper.map((name) => `@/${name}/*`), message: 'Imports run downwards only.' }] }],
+    'no-restricted-imports': [
+      'error',
+      { patterns: [{ group: upper.map((name) => `@/${name}/*`), message: 'Imports run downwards only.' }] },
+    ],
   },
 }));
 

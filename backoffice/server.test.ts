@@ -107,9 +107,7 @@ test('a listing changes hands once, and private ones not to an assistant', async
   const { client } = await startBackOffice();
   const { call, signIn } = client();
   await signIn('13800000002');
-  const { houseId, serviceUserId } = houses.first(
-    (house) => house.openType === '私盘' && house.corpId === 1 && house.serviceUserId !== 7,
-  )!;
+  const { houseId, serviceUserId } = houses.first((house) => house.openType === '私盘' && house.corpId === 1 && house.serviceUserId !== 7)!;
   const move = (to: number) => call('/house/moveHouse', { houseId, serviceUserId: to, oldHouseServiceId: serviceUserId });
   expect(await move(5)).toMatchObject({ ok: false, code: 95 });
   expect(await move(7)).toMatchObject({ ok: true });

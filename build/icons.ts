@@ -26,7 +26,13 @@ export function iconClasses(): Plugin {
     resolveId: (id) => (id in sheets ? `\0${id}` : undefined),
     load(id) {
       const wanted = sheets[id.slice(1)];
-      return wanted && Object.entries(icons).filter(([name]) => wanted(name)).map(rule).join('\n');
+      return (
+        wanted &&
+        Object.entries(icons)
+          .filter(([name]) => wanted(name))
+          .map(rule)
+          .join('\n')
+      );
     },
   };
 }

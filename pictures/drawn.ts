@@ -51,11 +51,7 @@ const scene = (name: string, mark = 'sparkles-filled', color = blue) =>
 
 /** What stands in for a photo that is not there. */
 const blank = (name: string, width = 480, height = 320) =>
-  svg(
-    width,
-    height,
-    `<rect width="100%" height="100%" fill="#EEF1F5"/>${glyph(name, width / 2 - 64, height / 2 - 64, 128, '#C3CCD8')}`,
-  );
+  svg(width, height, `<rect width="100%" height="100%" fill="#EEF1F5"/>${glyph(name, width / 2 - 64, height / 2 - 64, 128, '#C3CCD8')}`);
 
 const play = svg(
   108,
@@ -146,10 +142,7 @@ const files = 'erp/app/static/';
 export const drawn: Record<string, string> = {
   ...family(`${files}tabbar-ico-`, tabs, (name) => svg(81, 81, glyph(name, 6, 6, 69, grey))),
   ...Object.fromEntries(
-    Object.entries(tabs).map(([tab, name]) => [
-      `${files}tabbar-ico-${tab}-ed`,
-      svg(81, 81, glyph(`${name}-filled`, 6, 6, 69, blue)),
-    ]),
+    Object.entries(tabs).map(([tab, name]) => [`${files}tabbar-ico-${tab}-ed`, svg(81, 81, glyph(`${name}-filled`, 6, 6, 69, blue))]),
   ),
 
   ...posterArt,
@@ -340,9 +333,7 @@ export const drawn: Record<string, string> = {
   'app_res/kiv_back_null': scene('movie', 'search'),
 
   // Electronic signing
-  ...family('erp/app/static/esign/', { sign_file_logo: 'file-description', 'wx-share-sign-logo': 'signature' }, (name) =>
-    tile(name, blue),
-  ),
+  ...family('erp/app/static/esign/', { sign_file_logo: 'file-description', 'wx-share-sign-logo': 'signature' }, (name) => tile(name, blue)),
   [`${files}esign/qy-clear-icon`]: icon('x', '#A1A2A3'),
   [`${files}esign/sign_revoke`]: icon('rubber-stamp', red),
   [`${files}esign/sign_copy_link_modal`]: scene('link', 'copy'),

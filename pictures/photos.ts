@@ -22,8 +22,7 @@ const round = (radius: number) => `rx="${radius}"`;
 const shade = (x: number, y: number, width: number, height: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width}" ry="${height}" fill="#3A2E22" fill-opacity=".16"/>`;
 
-const repeat = (count: number, draw: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
+const repeat = (count: number, draw: (index: number) => string) => Array.from({ length: count }, (_, index) => draw(index)).join('');
 
 const sky = (luck: Chance, id = 'sky') => {
   const [top, bottom] = luck.pick(skies);
@@ -112,10 +111,7 @@ function kitchen(luck: Chance) {
   const door = luck.pick(['#FFFFFF', '#DCE4DF', '#D5DEE8', '#E9DECF', '#8FA39A']);
   const top = luck.pick(['#5A5F66', '#E9E5DE', '#B99B7A']);
   const handles = (y: number, from: number, count: number) =>
-    repeat(
-      count,
-      (index) => `${rect(from + index * 112, y, 108, 0, door)}${rect(from + 44 + index * 112, y, 24, 5, '#9A9186', round(2))}`,
-    );
+    repeat(count, (index) => `${rect(from + index * 112, y, 108, 0, door)}${rect(from + 44 + index * 112, y, 24, 5, '#9A9186', round(2))}`);
   const tiles = `${repeat(9, (row) => `M60 ${250 + row * 20}H760`)}${repeat(18, (column) => `M${60 + column * 40} 250V420`)}`;
   return frame(
     `${rect(0, 0, 960, 540, luck.pick(walls))}${rect(0, 540, 960, 100, '#D9D5CE')}<path d="M0 540h960M120 540L40 640M360 540l-40 100M600 540l40 100M840 540l80 100M0 584h960" stroke="#fff" stroke-width="3"/>

@@ -42,7 +42,14 @@ const projects = {
     edit('ios/App/App/Info.plist', (text) => {
       const purposes = Object.entries(iphonePurposes).map(([key, purpose]) => `\t<key>${key}</key>\n\t<string>${purpose}</string>`);
       const schemes = appSchemes.map((scheme) => `\t\t<string>${scheme}</string>`);
-      const declared = [...purposes, '\t<key>LSApplicationQueriesSchemes</key>', '\t<array>', ...schemes, '\t</array>', '</dict>\n</plist>'];
+      const declared = [
+        ...purposes,
+        '\t<key>LSApplicationQueriesSchemes</key>',
+        '\t<array>',
+        ...schemes,
+        '\t</array>',
+        '</dict>\n</plist>',
+      ];
       return text.replace('</dict>\n</plist>', declared.join('\n'));
     }),
 };

@@ -8,7 +8,11 @@ import { startBrowser, visit, type Role } from '../tests/browser/app';
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
-  options: { as: { type: 'string', default: 'broker' }, port: { type: 'string', default: '8088' }, width: { type: 'string', default: '375' } },
+  options: {
+    as: { type: 'string', default: 'broker' },
+    port: { type: 'string', default: '8088' },
+    width: { type: 'string', default: '375' },
+  },
 });
 const [address = '', file = '/tmp/look.png'] = positionals;
 

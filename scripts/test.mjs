@@ -25,6 +25,7 @@ finish(
   await Promise.all([
     step('Types', 'tsx', 'scripts/types.ts'),
     step('Lint', 'eslint', 'src', 'build', 'scripts', 'tests', 'backoffice'),
+    step('Format', 'prettier', '--check', '--log-level', 'warn', '.'),
     step('Unit tests', 'vitest', 'run'),
   ]),
 );

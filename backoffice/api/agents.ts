@@ -13,9 +13,7 @@ const named = (user: Staff, name: unknown) => {
 /** Finding colleagues, and handing a listing over to one of them. */
 export default endpoints({
   '/user/search-user-by-name.json': ({ data, user }) => {
-    const found = named(user, data.searchStr).filter(
-      (colleague) => data.freeze === undefined || colleague.freeze === Number(data.freeze),
-    );
+    const found = named(user, data.searchStr).filter((colleague) => data.freeze === undefined || colleague.freeze === Number(data.freeze));
     return ok({ userList: pageOf(found, { size: 20, ...data }).records.map(profile) });
   },
 

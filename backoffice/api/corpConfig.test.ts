@@ -13,12 +13,19 @@ async function company() {
   await admin.signIn('13800000001');
   await broker.signIn('13800000003');
   const set = (path: string, configName: string, configValue: string) => admin.call(`/auth/${path}.json`, { configName, configValue });
-  return { set, see: broker.call, setAsBroker: (configName: string) => broker.call('/auth/edit-special-config.json', { configName, configValue: '是' }) };
+  return {
+    set,
+    see: broker.call,
+    setAsBroker: (configName: string) => broker.call('/auth/edit-special-config.json', { configName, configValue: '是' }),
+  };
 }
 
 const list = { bizType: 'sell', status: '有效', size: 200 };
 const publicHome = () =>
-  houses.first((house) => house.corpId === 1 && house.bizType === 'sell' && house.openType === '公盘' && house.status === '有效' && !!house.cell && !house.seal)!;
+  houses.first(
+    (house) =>
+      house.corpId === 1 && house.bizType === 'sell' && house.openType === '公盘' && house.status === '有效' && !!house.cell && !house.seal,
+  )!;
 
 test('in an emergency nobody finds or opens a listing, until it is over', async () => {
   const { set, see } = await company();

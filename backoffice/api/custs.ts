@@ -11,6 +11,11 @@ export default endpoints({
     const found = custsOpenTo(user).filter(
       (cust) => cust.status === '有效' && (!bizType || cust.bizType === bizType) && cust.custName.includes(custName) && calledOn(cust, tel),
     );
-    return ok(pageOf(found.map(({ custId, custName, bizType }) => ({ custId, custName, bizType })), { size: 50 }));
+    return ok(
+      pageOf(
+        found.map(({ custId, custName, bizType }) => ({ custId, custName, bizType })),
+        { size: 50 },
+      ),
+    );
   },
 });

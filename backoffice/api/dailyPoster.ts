@@ -9,7 +9,12 @@ const pageLength = 8;
 const kinds: Record<string, SystemPoster['kind']> = { 1: '广告', 2: '励志', 3: '节日', 4: '招聘' };
 
 const pageOfKind = (kind: SystemPoster['kind'], data: Fields) =>
-  ok({ data: pageOf(systemPosters.find((poster) => poster.kind === kind), { ...data, size: pageLength }) });
+  ok({
+    data: pageOf(
+      systemPosters.find((poster) => poster.kind === kind),
+      { ...data, size: pageLength },
+    ),
+  });
 
 const mayManage = (user: Staff) => must(may(user, 'uploadCorpLoginPoster'), '你没有管理公司海报的权限');
 
@@ -33,12 +38,22 @@ export default endpoints({
   '/login-poster/list-today-login-poster.json': ({ data }) => pageOfKind('今日', data),
 
   '/login-poster/list-holiday-login-poster.json': ({ data }) =>
-    ok({ data: pageOf(systemPosters.find(({ holidayId }) => holidayId === Number(data.holidayId)), { ...data, size: pageLength }) }),
+    ok({
+      data: pageOf(
+        systemPosters.find(({ holidayId }) => holidayId === Number(data.holidayId)),
+        { ...data, size: pageLength },
+      ),
+    }),
 
   '/login-poster/list-login-poster-by-type.json': ({ data }) => pageOfKind(must(kinds[data.type], '没有该类海报'), data),
 
   '/login-poster/list-hot-login-poster.json': ({ data }) =>
-    ok({ data: pageOf(systemPosters.all().sort((one, other) => other.downloads - one.downloads), { ...data, size: pageLength }) }),
+    ok({
+      data: pageOf(
+        systemPosters.all().sort((one, other) => other.downloads - one.downloads),
+        { ...data, size: pageLength },
+      ),
+    }),
 
   '/login-poster/list-latest-login-poster.json': ({ data }) =>
     ok({ data: pageOf(systemPosters.all().reverse(), { ...data, size: pageLength }) }),
@@ -72,7 +87,10 @@ export default endpoints({
 
   '/login-poster/del-corp-login-poster.josn': ({ data, user }) => {
     mayManage(user);
-    const poster = must(companyPosters.first(({ id, corpId }) => id === Number(data.id) && corpId === user.corpId), '海报不存在');
+    const poster = must(
+      companyPosters.first(({ id, corpId }) => id === Number(data.id) && corpId === user.corpId),
+      '海报不存在',
+    );
     companyPosters.remove(poster.id);
     return ok();
   },

@@ -9,9 +9,7 @@ export default endpoints({
     const own = departments.find(({ corpId }) => corpId === user.corpId);
     const parent = own.find(({ deptId, parentId }) => (data.deptId ? deptId === Number(data.deptId) : !parentId));
     return ok({
-      deptList: parent
-        ? beneath(parent.deptId).map(({ deptId, deptName }) => ({ deptId, deptName, count: beneath(deptId).length }))
-        : [],
+      deptList: parent ? beneath(parent.deptId).map(({ deptId, deptName }) => ({ deptId, deptName, count: beneath(deptId).length })) : [],
     });
   },
 });

@@ -72,13 +72,21 @@ export default endpoints({
       auditData: {
         house: houseRow(house),
         recording,
-        ...(isInvalid ? { turnValid: { openType, remark: data.remark } } : { turnOpenType: { oldOpenType: house.openType, newOpenType: openType } }),
+        ...(isInvalid
+          ? { turnValid: { openType, remark: data.remark } }
+          : { turnOpenType: { oldOpenType: house.openType, newOpenType: openType } }),
       },
       apply() {
         houses.update(house.houseId, {
           openType,
           serviceUserId: user.userId,
-          ...(isInvalid && { status: '有效', subStatus: undefined, invalidReason: undefined, validateUserId: user.userId, hangTime: now() }),
+          ...(isInvalid && {
+            status: '有效',
+            subStatus: undefined,
+            invalidReason: undefined,
+            validateUserId: user.userId,
+            hangTime: now(),
+          }),
         });
         const content = `${isInvalid ? '无效转有效' : '获取抢盘'}，转为${openType}`;
         logHouse(user, house.houseId, '获取房源', content, { extData: { recording, remark: data.remark } });

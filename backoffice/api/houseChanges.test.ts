@@ -11,7 +11,9 @@ beforeEach(resetWorld);
 const manager = () => signedIn('13800000002');
 
 const someHouse = (fields: Partial<House>, test: (house: House) => boolean = () => true) => {
-  const house = houses.first((other) => other.corpId === 1 && other.openType === '公盘' && other.status === '有效' && !other.seal && test(other))!;
+  const house = houses.first(
+    (other) => other.corpId === 1 && other.openType === '公盘' && other.status === '有效' && !other.seal && test(other),
+  )!;
   return houses.update(house.houseId, fields)!;
 };
 
@@ -39,7 +41,10 @@ test('a change under approval is filed for the reviewer, leaves the listing alon
   expect(await call('/houseSealLog/turn-house-to-seal.json', seal)).toMatchObject({ ok: true });
   expect(houses.get(houseId)!.seal).toBe(false);
   const filed = approvals.first(({ bizId }) => bizId === houseId)!;
-  expect(filed).toMatchObject({ bizType: '69', auditData: { house: { houseId }, turnSeal: { dutyUserName: '陆一鸣', reason: '已交定金' } } });
+  expect(filed).toMatchObject({
+    bizType: '69',
+    auditData: { house: { houseId }, turnSeal: { dutyUserName: '陆一鸣', reason: '已交定金' } },
+  });
 
   expect(await call('/audit/check-add-audit.json', { bizType: 69, bizIds: houseId })).toMatchObject({ ok: false, code: 92 });
   expect(await call('/houseSealLog/turn-house-to-seal.json', seal)).toMatchObject({ ok: false, code: 92 });

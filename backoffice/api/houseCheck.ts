@@ -10,7 +10,8 @@ import { roleOf, type Staff } from '../world/staff';
 /** The registry window knows the agents; who only runs the office has no account there. */
 const isRegistered = (user: Staff) => ['broker', 'manager'].includes(roleOf(user).key);
 
-const isChecked = (house: House) => !!(house.checkNo || house.houseCheckQrcode || house.ownershipCertType || house.ownershipCertNo || house.ownerCertNo);
+const isChecked = (house: House) =>
+  !!(house.checkNo || house.houseCheckQrcode || house.ownershipCertType || house.ownershipCertNo || house.ownerCertNo);
 
 function mayAdd(user: Staff, house: House) {
   must(houseRights(user, house).uploadHouseTrust, '你没有该房源的新增核验权限，可联系管理员配置');

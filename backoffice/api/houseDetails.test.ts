@@ -14,7 +14,10 @@ const listing = (fits: (house: House) => boolean) => houses.first((house) => hou
 const detail = async (tel: string, houseId: number) => (await signedIn(tel))('/house/get-house-details-by-id.json', { houseId });
 
 test('the record keeps what must be asked for or may not be seen', async () => {
-  const { house } = await detail(broker!, listing(({ openType, cell, serviceUserId }) => openType === '私盘' && !!cell && serviceUserId !== brokerId));
+  const { house } = await detail(
+    broker!,
+    listing(({ openType, cell, serviceUserId }) => openType === '私盘' && !!cell && serviceUserId !== brokerId),
+  );
   for (const secret of ['cell', 'blockNo', 'minPrice', 'privateRemark', 'keyPassword']) expect(house).not.toHaveProperty(secret);
 });
 
@@ -30,5 +33,12 @@ test('deleted, sealed and foreign listings answer with their codes', async () =>
   const foreign = houses.first(({ corpId }) => corpId === 2)!.houseId;
   expect((await detail(broker!, 99_999)).code).toBe(98);
   expect((await detail(broker!, foreign)).code).toBe(80);
-  expect((await detail(assistant!, listing(({ seal }) => seal))).code).toBe(94);
+  expect(
+    (
+      await detail(
+        assistant!,
+        listing(({ seal }) => seal),
+      )
+    ).code,
+  ).toBe(94);
 });

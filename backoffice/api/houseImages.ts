@@ -22,7 +22,14 @@ function changeOf(house: House, kinds: string[], sent: SentImage[], removed: Sen
       for (const image of kept) {
         const { id, url, rotate = 0 } = image;
         if (isStored(image)) houseImages.remove(id);
-        houseImages.add({ id: isStored(image) ? id : undefined, houseId: house.houseId, url, imgType: String(image.imgType), imgDesc: image.imgDesc ?? '', rotate });
+        houseImages.add({
+          id: isStored(image) ? id : undefined,
+          houseId: house.houseId,
+          url,
+          imgType: String(image.imgType),
+          imgDesc: image.imgDesc ?? '',
+          rotate,
+        });
       }
     },
   };

@@ -60,10 +60,18 @@ function returnKey(user: Staff, house: House) {
   must(house.keyStatus === '有', '该房源没有钥匙');
   const { lookType, keyNo, keyFile, keyDeptName } = house;
   changeHouse(user, house, 'UploadKey', {
-    auditData: { house: houseRow(house), uploadKey: { keyStatus: '无', lookType, keyNo, keyFile, keyDeptName, keyUserName: user.userName } },
+    auditData: {
+      house: houseRow(house),
+      uploadKey: { keyStatus: '无', lookType, keyNo, keyFile, keyDeptName, keyUserName: user.userName },
+    },
     apply() {
       houses.update(house.houseId, { ...noKey, keyStatus: '无', lookType: '预约' });
-      logHouse(user, house.houseId, '退还钥匙', JSON.stringify({ content: `退还${lookType === '有钥匙' ? '钥匙' : '门锁密码'}`, keyNo, keyFile }));
+      logHouse(
+        user,
+        house.houseId,
+        '退还钥匙',
+        JSON.stringify({ content: `退还${lookType === '有钥匙' ? '钥匙' : '门锁密码'}`, keyNo, keyFile }),
+      );
     },
   });
   return ok();
@@ -82,7 +90,9 @@ export default endpoints({
   },
 
   '/house/get-keydept-list.json': ({ data, user }) => {
-    const stores = departments.find(({ corpId, deptType, deptName }) => corpId === user.corpId && deptType === '门店' && deptName.includes(data.deptName ?? ''));
+    const stores = departments.find(
+      ({ corpId, deptType, deptName }) => corpId === user.corpId && deptType === '门店' && deptName.includes(data.deptName ?? ''),
+    );
     return ok({ deptList: stores.map(({ deptId, deptName }) => ({ deptId, deptName })) });
   },
 
@@ -110,7 +120,10 @@ export default endpoints({
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).editHouseOtherInfo, '你没有修改看房方式的权限');
     must(house.keyStatus !== '有', '该房源已有钥匙，请先退还钥匙');
-    const lookType = must(['预约', '直接看', '借钥匙'].find((mode) => mode === data.lookType), '请选择看房方式');
+    const lookType = must(
+      ['预约', '直接看', '借钥匙'].find((mode) => mode === data.lookType),
+      '请选择看房方式',
+    );
     houses.update(house.houseId, { lookType, lookRemark: String(data.lookRemark ?? '').slice(0, 200) });
     logHouse(user, house.houseId, '修改看房方式', `看房方式由${house.lookType || '暂无'}变更为${lookType}`);
     return ok();

@@ -87,9 +87,14 @@ export default endpoints({
     });
   },
 
-  '/house/list-blockNo-by-section.json': ({ data, user }) =>
-    ok({ data: numbersAmong(inSections(user, data.section), 'blockNo', data) }),
+  '/house/list-blockNo-by-section.json': ({ data, user }) => ok({ data: numbersAmong(inSections(user, data.section), 'blockNo', data) }),
 
   '/house/list-unitNo-by-section-and-blockNo.json': ({ data, user }) =>
-    ok({ data: numbersAmong(inSections(user, data.section).filter(({ blockNo }) => !data.blockNo || blockNo === data.blockNo), 'unitNo', data) }),
+    ok({
+      data: numbersAmong(
+        inSections(user, data.section).filter(({ blockNo }) => !data.blockNo || blockNo === data.blockNo),
+        'unitNo',
+        data,
+      ),
+    }),
 });

@@ -73,7 +73,9 @@ export default endpoints({
   '/house/get-correct-init-data.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).errorCorrection, '你没有纠错的权限');
-    return ok({ data: { bizType: house.bizType, user: profileOf(Number(data.type) === 2 ? house.houseVideoUserId : house.houseImgUserId) } });
+    return ok({
+      data: { bizType: house.bizType, user: profileOf(Number(data.type) === 2 ? house.houseVideoUserId : house.houseImgUserId) },
+    });
   },
 
   '/house/correct-imgs.json': ({ data, user }) => {

@@ -33,8 +33,7 @@ const entryFor = (user: Staff) => (house: House) => ({
 
 /** The same owner offers the same kind of home in the same estate twice: most likely it is one listing entered again. */
 const isRepeatOf = (house: House) => (other: House) =>
-  !!house.sectionId &&
-  (['sectionId', 'bizType', 'houseType', 'status'] as const).every((field) => other[field] === house[field]);
+  !!house.sectionId && (['sectionId', 'bizType', 'houseType', 'status'] as const).every((field) => other[field] === house[field]);
 
 /** Numbers under protection stay as they are: who edits the owners doesn't know them. */
 function isProtected(user: Staff, house: House) {
@@ -64,7 +63,12 @@ function nextOwners(user: Staff, house: House, sent: SentOwner[]): SentOwner[] {
   const isKept = ({ ownerId }: Owner) => sent.some((owner) => owner.ownerId === ownerId);
   must(editHouseOwnerInfo || former.every(isKept), '你没有删除业主的权限');
   return sent.map((owner) => {
-    const known = owner.ownerId && must(former.find(({ ownerId }) => ownerId === owner.ownerId), '业主信息已变更，请重新打开');
+    const known =
+      owner.ownerId &&
+      must(
+        former.find(({ ownerId }) => ownerId === owner.ownerId),
+        '业主信息已变更，请重新打开',
+      );
     if (known && !editHouseOwnerInfo) return known;
     must(known || addHouseOwnerInfo, '你没有新增业主的权限');
     const tel = known && isProtected(user, house) ? known.tel : owner.tel;
@@ -108,7 +112,11 @@ export default endpoints({
   },
 
   '/house/getRepeatHouse-by-tel': ({ data, user }) => {
-    const repeated = entrustedBy(user, (data.telList ?? []).flatMap((tel: string) => numbersOf({ tel })), data.houseId);
+    const repeated = entrustedBy(
+      user,
+      (data.telList ?? []).flatMap((tel: string) => numbersOf({ tel })),
+      data.houseId,
+    );
     return repeated.length ? refuse('', 0, { repeatHouseList: repeated.map(entryFor(user)) }) : ok();
   },
 

@@ -48,7 +48,13 @@ export default endpoints({
     must(!['待审批', '待审核', '暂存'].includes(house.status), '该房源正在审核，暂不能调价');
     const price = must(/^\d{1,9}(\.\d{1,2})?$/.test(data.price) && Number(data.price), '请输入正确的价格');
     const units = fieldMapOf(house.bizType, [house.houseType]).price!.optionList ?? [house.priceUnit];
-    const next: Price = { price, priceUnit: must(units.find((unit) => unit === data.priceUnit), '请选择价格单位') };
+    const next: Price = {
+      price,
+      priceUnit: must(
+        units.find((unit) => unit === data.priceUnit),
+        '请选择价格单位',
+      ),
+    };
     must(price !== house.price || next.priceUnit !== house.priceUnit, '价格没有变化');
 
     const images: string[] = (data.images ?? []).slice(0, 9);

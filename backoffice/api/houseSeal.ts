@@ -19,7 +19,12 @@ export default endpoints({
       colleagues(user).find(({ userId, freeze }) => userId === Number(data.dutyUserId) && !freeze),
       '请选择封盘负责人',
     );
-    const sealReason = must(String(data.reason ?? '').trim().slice(0, longestReason), '请填写封盘原因');
+    const sealReason = must(
+      String(data.reason ?? '')
+        .trim()
+        .slice(0, longestReason),
+      '请填写封盘原因',
+    );
     const unsealTime = must(data.unsealTime > now() && String(data.unsealTime), '解封时间须晚于今天');
     const imgs = String(data.imgs ?? '');
     changeHouse(user, house, 'Seal', {
@@ -36,7 +41,12 @@ export default endpoints({
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).turnHouseToUnseal, '你没有取消封盘的权限');
     must(house.seal, '该房源未封盘');
-    const reason = must(String(data.reason ?? '').trim().slice(0, longestReason), '请填写解封原因');
+    const reason = must(
+      String(data.reason ?? '')
+        .trim()
+        .slice(0, longestReason),
+      '请填写解封原因',
+    );
     houses.update(house.houseId, { seal: false, sealReason: undefined, unsealTime: undefined, dutyUserId: undefined });
     logHouse(user, house.houseId, '取消封盘', reason);
     return ok();

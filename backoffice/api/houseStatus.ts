@@ -11,7 +11,10 @@ const subStatuses = ['暂缓', '内成交', '外成交', '信息有误', '其他
 
 function given(user: Staff, house: House, data: Fields) {
   must(houseRights(user, house).turnHouseToInvalid, '你没有把该房源转为无效的权限');
-  const subStatus = must(subStatuses.find((known) => known === data.subStatus), '请选择无效原因');
+  const subStatus = must(
+    subStatuses.find((known) => known === data.subStatus),
+    '请选择无效原因',
+  );
   return { subStatus, invalidReason: String(data.reason ?? '').trim() };
 }
 

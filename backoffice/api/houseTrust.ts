@@ -28,7 +28,12 @@ function trustFields(user: Staff, house: House, data: Fields) {
   must(!houseTrustSheetRequired || data.trustFile, '请上传委托单');
   must(!houseTrustVideoRequired || data.trustVideo, '请上传委托视频');
   return {
-    trustType: isTrusted(house) ? house.trustType : must(kinds.find((kind) => kind === data.trustType), '请选择委托类型'),
+    trustType: isTrusted(house)
+      ? house.trustType
+      : must(
+          kinds.find((kind) => kind === data.trustType),
+          '请选择委托类型',
+        ),
     trustNo: String(data.trustNo ?? '').slice(0, 30),
     trustBegin: String(data.trustBegin),
     trustEnd: String(data.trustEnd),
@@ -72,7 +77,10 @@ export default endpoints({
     const house = houseOf(user, data.houseId);
     if (data.trustType === none) return removeTrust(user, house);
     const isNew = !isTrusted(house);
-    must(houseRights(user, house)[isNew ? 'uploadHouseTrust' : 'editDelHouseTrust'], isNew ? '你没有上传委托的权限' : '你没有修改委托的权限');
+    must(
+      houseRights(user, house)[isNew ? 'uploadHouseTrust' : 'editDelHouseTrust'],
+      isNew ? '你没有上传委托的权限' : '你没有修改委托的权限',
+    );
     const trust = trustFields(user, house, data);
     changeHouse(user, house, 'UploadTrust', {
       auditData: { house: houseRow(house), uploadTrust: { ...trust, trustUserName: profileOf(trust.trustUserId)?.userName } },

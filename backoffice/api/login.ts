@@ -13,7 +13,10 @@ const accountsOf = (tel: string) => staff.find((account) => account.tel === tel 
 
 /** The first half of every sign-in: the phone number is proven, now an account of it can be chosen. */
 export function accountChoice(tel: string, accounts = accountsOf(tel)) {
-  const preToken = issuePreToken(tel, accounts.map(({ userId }) => userId));
+  const preToken = issuePreToken(
+    tel,
+    accounts.map(({ userId }) => userId),
+  );
   if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: preToken } });
   const users = accounts.map(({ userId, userName, corpId }) => ({
     userId,

@@ -16,7 +16,9 @@ const asManager = () => signedIn('13800000002');
 test('a broker finds customers by name or number, and private ones of others not at all', async () => {
   const call = await signedIn('13800000003');
   const find = async (fields: object) => (await call('/cust/getCustList', fields)).records.map(({ custId }: { custId: number }) => custId);
-  const [own, foreign] = [3, 14].map((serviceUserId, index) => custs.update(index + 1, { serviceUserId, openType: '私客', status: '有效' })!);
+  const [own, foreign] = [3, 14].map((serviceUserId, index) =>
+    custs.update(index + 1, { serviceUserId, openType: '私客', status: '有效' })!,
+  );
 
   expect(await find({ tel: own!.contacts[0]!.tel })).toEqual([own!.custId]);
   expect(await find({ custName: own!.custName, bizType: own!.bizType })).toEqual([own!.custId]);
@@ -46,7 +48,10 @@ test('a viewing stands in the log of the listing, and its customer is counted on
 test('a viewing that fulfils an appointment settles it, and is told anew only after a refusal', async () => {
   const call = await asManager();
   const appointment = lookAppointments.first(({ status }) => status === 1)!;
-  const { appointmentId, custId } = lookAppointments.update(appointment.appointmentId, { createUserId: 2, lookDate: '2999-01-01 09:30:59' })!;
+  const { appointmentId, custId } = lookAppointments.update(appointment.appointmentId, {
+    createUserId: 2,
+    lookDate: '2999-01-01 09:30:59',
+  })!;
   custs.update(custId, { openType: '公客' });
   const open = async () => (await call('/look-appointment/list-unlooked.json', { custId })).data.length;
   expect(await open()).toBe(1);
@@ -54,7 +59,14 @@ test('a viewing that fulfils an appointment settles it, and is told anew only af
   const { data: begun } = await call('/look/get-look-init-data.json', { appointmentId });
   expect(begun).toMatchObject({ cust: { custId }, look: { lookDate: '2999/01/01', lookTime: '上午' }, config: { onSiteLook: true } });
   const lookHouses = begun.lookHouses.map((shown: object) => ({ ...shown, content: '客户满意' }));
-  const look = { appointmentId, custId, lookDate: '2026/03/01', lookTime: '上午', lookHouses, lookFiles: [{ type: 1, url: '/files/a.jpg' }] };
+  const look = {
+    appointmentId,
+    custId,
+    lookDate: '2026/03/01',
+    lookTime: '上午',
+    lookHouses,
+    lookFiles: [{ type: 1, url: '/files/a.jpg' }],
+  };
   const { lookId } = (await call('/look/save-look.json', look)).data;
   expect(await open()).toBe(0);
 

@@ -93,7 +93,12 @@ export default endpoints({
   '/lookAloneLog/add-look-alone-log.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
     const lookImg = must(data.lookImg && String(data.lookImg), '请上传空看图片');
-    const houseLookAlone = { content: String(data.content ?? ''), lookDate: dashed(data.lookDate), lookTime: String(data.lookTime), lookImg };
+    const houseLookAlone = {
+      content: String(data.content ?? ''),
+      lookDate: dashed(data.lookDate),
+      lookTime: String(data.lookTime),
+      lookImg,
+    };
     changeHouse(user, house, 'LookAlone', {
       auditData: { house: houseRow(house), houseLookAlone },
       apply: () => void logHouse(user, house.houseId, '空看', houseLookAlone.content, houseLookAlone),

@@ -48,6 +48,8 @@ test('pictures keep the order sent, and only those named go', async () => {
   const added = { url: '/files/photo/living/1.jpg', imgType: 1 };
 
   const houseImgList = [added, second];
-  expect(await call('/house/save-house-img-list.json', { houseId, uploadImgType: 1, houseImgList, delImgList: [first] })).toMatchObject({ ok: true });
+  expect(await call('/house/save-house-img-list.json', { houseId, uploadImgType: 1, houseImgList, delImgList: [first] })).toMatchObject({
+    ok: true,
+  });
   expect(stored().map(({ url }) => url)).toEqual([...others.map(({ url }) => url), added.url, second!.url]);
 });

@@ -12,5 +12,10 @@ export default endpoints({
   '/newDistrict/list-district-by-city.json': ({ data }) => ok({ data: districts.find(({ cityId }) => cityId === Number(data.cityId)) }),
 
   '/school/list-for-search.json': ({ data }) =>
-    ok({ data: pageOf(schools.find(({ type }) => !data.type || type === data.type), data) }),
+    ok({
+      data: pageOf(
+        schools.find(({ type }) => !data.type || type === data.type),
+        data,
+      ),
+    }),
 });

@@ -16,7 +16,15 @@ test('a number without an account registers a company, which nobody enters once 
     return call('/applogin/login-by-code.json', { tel, code: '123456' });
   };
   const register = (telToken: string, fields: object = {}) =>
-    call('/applogin/app-register-corp.json', { tel, telToken, cityId: 310100, corpName: '澄屿房产', userName: '林海', password: 'shanhai1', ...fields });
+    call('/applogin/app-register-corp.json', {
+      tel,
+      telToken,
+      cityId: 310100,
+      corpName: '澄屿房产',
+      userName: '林海',
+      password: 'shanhai1',
+      ...fields,
+    });
 
   const unknown = await proveTel();
   expect(unknown.code).toBe(30);

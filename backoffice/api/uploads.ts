@@ -13,7 +13,8 @@ export default endpoints({
     return ok({ imgUrl: `/files${storeFile(file)}`, fileName: file.name });
   },
 
-  '/common/upload-video-param.json': () => (storageIsFull() ? refuse('储存空间不足，请联系贵公司管理员升级储存空间') : ok({ data: issueKeys() })),
+  '/common/upload-video-param.json': () =>
+    storageIsFull() ? refuse('储存空间不足，请联系贵公司管理员升级储存空间') : ok({ data: issueKeys() }),
 
   '/house/get-upload-video-params.json': ({ data, user }) => {
     houseOf(user, data.houseId);

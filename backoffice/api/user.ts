@@ -54,8 +54,7 @@ export default endpoints({
 
   '/followTask/getCustFirstUnhandledFollowUp.json': ({ user }) => ok({ custId: owedFollowUps(user, '客源')[0]?.bizId }),
 
-  '/portal-data/check.json': ({ user }) =>
-    ok({ data: { appid: 'wx00000000demo0001', shareUserId: user.userId, corpId: user.corpId } }),
+  '/portal-data/check.json': ({ user }) => ok({ data: { appid: 'wx00000000demo0001', shareUserId: user.userId, corpId: user.corpId } }),
 
   '/attend/turnToAttend.json': () => ok({ data: { originId: 'gh_demo0attend', token: randomUUID() } }),
 

@@ -37,8 +37,17 @@ export default endpoints({
   },
 
   '/promotion/list-xcx-workbench-ad.json': ({ user }) =>
-    ok({ data: may(user, 'visitPaidService') ? { adUrl: '/files/erp/ad/portal.png', articleUrl: '/files/erp/ad/portal.html' } : undefined }),
+    ok({
+      data: may(user, 'visitPaidService') ? { adUrl: '/files/erp/ad/portal.png', articleUrl: '/files/erp/ad/portal.html' } : undefined,
+    }),
 
   '/app-ad/get.json': () =>
-    ok({ data: { id: 1, adUrl: '/files/erp/ad/market.png', title: '本周市场：二手房成交回暖，改善型需求明显增加', articleUrl: '/files/erp/app/static/marketNews.html' } }),
+    ok({
+      data: {
+        id: 1,
+        adUrl: '/files/erp/ad/market.png',
+        title: '本周市场：二手房成交回暖，改善型需求明显增加',
+        articleUrl: '/files/erp/app/static/marketNews.html',
+      },
+    }),
 });

@@ -13,7 +13,12 @@ export function animationAt(path: string) {
   const frames = animated[name];
   if (frames && !made.has(name)) {
     const pictures = frames.map((frame) => renderPicture(frame));
-    made.set(name, sharp(pictures, { join: { animated: true } }).gif({ delay: frames.map(() => frameLasts) }).toBuffer());
+    made.set(
+      name,
+      sharp(pictures, { join: { animated: true } })
+        .gif({ delay: frames.map(() => frameLasts) })
+        .toBuffer(),
+    );
   }
   return made.get(name);
 }

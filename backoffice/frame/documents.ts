@@ -20,6 +20,4 @@ ${text}</html>
 
 /** A page of text of the file host, the same in the folder of every edition; `documents/` holds what stands on it. */
 export const documentAt = async (path: string) =>
-  path.endsWith('.html')
-    ? readFile(new URL(encodeURIComponent(basename(path)), folder), 'utf8').then(page, () => undefined)
-    : undefined;
+  path.endsWith('.html') ? readFile(new URL(encodeURIComponent(basename(path)), folder), 'utf8').then(page, () => undefined) : undefined;

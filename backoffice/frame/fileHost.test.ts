@@ -6,7 +6,9 @@ import { startBackOffice } from '../testing';
 import { expireKeys, issueKeys } from './storeKeys';
 import { storeFile } from './uploads';
 
-const photo = await sharp({ create: { width: 800, height: 400, channels: 3, background: '#3a6' } }).jpeg().toBuffer();
+const photo = await sharp({ create: { width: 800, height: 400, channels: 3, background: '#3a6' } })
+  .jpeg()
+  .toBuffer();
 
 const base64 = (text: string) => Buffer.from(text).toString('base64url');
 
@@ -53,7 +55,9 @@ function form(fields: Record<string, string>, file: string) {
 }
 
 const policyOf = (most: number) =>
-  Buffer.from(JSON.stringify({ expiration: '2999-01-01T00:00:00.000Z', conditions: [['content-length-range', 0, most]] })).toString('base64');
+  Buffer.from(JSON.stringify({ expiration: '2999-01-01T00:00:00.000Z', conditions: [['content-length-range', 0, most]] })).toString(
+    'base64',
+  );
 
 test.each([
   ['a signed film', {}, 200],
@@ -74,7 +78,12 @@ test.each([
     'x-oss-security-token': securityToken,
   };
   const post = (fields: object) =>
-    app.inject({ method: 'POST', url: '/files', payload: form({ ...signed, ...fields }, 'film'), headers: { 'content-type': 'multipart/form-data; boundary=x' } });
+    app.inject({
+      method: 'POST',
+      url: '/files',
+      payload: form({ ...signed, ...fields }, 'film'),
+      headers: { 'content-type': 'multipart/form-data; boundary=x' },
+    });
   expect((await post(changed)).statusCode).toBe(status);
   expireKeys();
   expect((await post({})).statusCode).toBe(403);

@@ -29,10 +29,7 @@ export async function forward(app: FastifyInstance, { serviceUrl, prefix }: { se
   });
 }
 
-function requestHeaders(
-  { [appCookie]: cookie, origin: _origin, referer: _referer, ...headers }: IncomingHttpHeaders,
-  host: string,
-) {
+function requestHeaders({ [appCookie]: cookie, origin: _origin, referer: _referer, ...headers }: IncomingHttpHeaders, host: string) {
   return { ...headers, host, ...(cookie === undefined ? {} : { cookie }) };
 }
 

@@ -15,8 +15,7 @@ export async function loadEndpoints() {
   for (const file of files) {
     const path = join(apiDir, file);
     const { default: table } = (await import(path)) as { default?: Endpoints };
-    if (!table)
-      throw new Error(`backoffice/api/${relative(apiDir, path)} has no default export: export default endpoints({ … })`);
+    if (!table) throw new Error(`backoffice/api/${relative(apiDir, path)} has no default export: export default endpoints({ … })`);
     mergeEndpoints(found, owners, file, table);
   }
   return found;

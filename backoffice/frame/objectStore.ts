@@ -129,7 +129,10 @@ export async function objectStore(app: FastifyInstance) {
       if (!source) throw new StoreError('NoSuchKey', 404);
       const eTag = `"${randomUUID().replaceAll('-', '').toUpperCase()}"`;
       uploadOf(query, pathOf(key)).parts.set(Number(query.partNumber), { piece: source.pieces[0]!, eTag });
-      return reply.header('etag', eTag).type('application/xml').send(xml('CopyPartResult', { ETag: eTag }));
+      return reply
+        .header('etag', eTag)
+        .type('application/xml')
+        .send(xml('CopyPartResult', { ETag: eTag }));
     });
 
     steps.post('/bucket/*', async (request, reply) => {

@@ -58,7 +58,9 @@ async function watermark(picture: Sharp, settings: Settings, load: Load) {
   async function laid(mark: Sharp, offset = 0) {
     const { data, info } = await mark.png().toBuffer({ resolveWithObject: true });
     const veil = { input: Buffer.from([0, 0, 0, (255 * Number(t)) / 100]), raw: { width: 1, height: 1, channels: 4 as const } };
-    const input = await (await createSharp())(data)
+    const input = await (
+      await createSharp()
+    )(data)
       .ensureAlpha()
       .composite([{ ...veil, tile: true, blend: 'dest-in' }])
       .png()

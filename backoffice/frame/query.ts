@@ -14,4 +14,8 @@ export function fitting<Row>(filters: Filters<Row>, query: Fields, user: Staff) 
 }
 
 /** Several values in one field: a list, or a text joined by commas. */
-export const listOf = (value: unknown) => [value].flat().flatMap((part) => String(part ?? '').split(',')).filter(Boolean);
+export const listOf = (value: unknown) =>
+  [value]
+    .flat()
+    .flatMap((part) => String(part ?? '').split(','))
+    .filter(Boolean);

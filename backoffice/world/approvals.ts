@@ -30,14 +30,20 @@ export const pendingApproval = (bizType: string, bizId: unknown) =>
 export const approvalsFor = (user: Staff) =>
   approvals.find((filed) => filed.status === 0 && filed.corpId === user.corpId && may(user, 'turnHouseToSeal'));
 
-const houseOperations =
-  'TurnOpenType InvalidToValid TurnInvalid Seal UploadKey UploadTrust ChangePrice UploadImg UploadVideo LookAlone';
+const houseOperations = 'TurnOpenType InvalidToValid TurnInvalid Seal UploadKey UploadTrust ChangePrice UploadImg UploadVideo LookAlone';
 const custOperations = 'TurnOpenType InvalidToValid TurnInvalid Look';
 const contractOperations = ['', 'Income', 'Assign', 'IncomeReceivable'];
 
 /** Operations that this company wants approved; all others take effect at once. */
 const approved = new Set([
-  ...['houseSellTurnInvalid', 'houseSellSeal', 'houseRentTurnInvalid', 'houseRentTurnOpenType', 'houseRentUploadKey', 'houseRentUploadTrust'],
+  ...[
+    'houseSellTurnInvalid',
+    'houseSellSeal',
+    'houseRentTurnInvalid',
+    'houseRentTurnOpenType',
+    'houseRentUploadKey',
+    'houseRentUploadTrust',
+  ],
   'contractSellAddOrUpdate',
 ]);
 

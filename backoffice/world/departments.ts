@@ -25,7 +25,5 @@ export const departments = table<Department>('deptId', () => [
 /** A department and all beneath it. */
 export function deptTree(deptId: unknown): Department[] {
   const root = departments.get(deptId);
-  return root
-    ? [root, ...departments.find((dept) => dept.parentId === root.deptId).flatMap((dept) => deptTree(dept.deptId))]
-    : [];
+  return root ? [root, ...departments.find((dept) => dept.parentId === root.deptId).flatMap((dept) => deptTree(dept.deptId))] : [];
 }

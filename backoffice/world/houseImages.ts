@@ -48,5 +48,6 @@ export const imagesOf = ({ houseId }: House, kinds: string[]) =>
 /** Puts new pictures in the place of all of one kind. */
 export function replaceImages(house: House, imgType: string, images: (Partial<HouseImage> & { url: string })[]) {
   for (const { id } of imagesOf(house, [imgType])) houseImages.remove(id);
-  for (const { url, imgDesc, rotate = 0 } of images) houseImages.add({ houseId: house.houseId, url, imgType, imgDesc: imgDesc ?? '', rotate });
+  for (const { url, imgDesc, rotate = 0 } of images)
+    houseImages.add({ houseId: house.houseId, url, imgType, imgDesc: imgDesc ?? '', rotate });
 }

@@ -56,12 +56,17 @@ const sharing =
 const counting =
   (field: keyof House): Filter =>
   (asked) => {
-    const tests = listOf(asked).map((text) => (text.endsWith('+') ? (count: number) => count > parseInt(text) : (count: number) => count === Number(text)));
+    const tests = listOf(asked).map((text) =>
+      text.endsWith('+') ? (count: number) => count > parseInt(text) : (count: number) => count === Number(text),
+    );
     return (house) => house[field] !== undefined && tests.some((test) => test(Number(house[field])));
   };
 
 type Figure = (house: House, query: Fields) => number | undefined;
-const figure = (field: keyof House): Figure => (house) => house[field] as number | undefined;
+const figure =
+  (field: keyof House): Figure =>
+  (house) =>
+    house[field] as number | undefined;
 
 const atLeast =
   (read: Figure): Filter =>

@@ -15,7 +15,8 @@ const moves = {
 } as const;
 
 /** Whether the listing or customer is the user's own, or that of somebody they answer for. */
-export const isInCharge = (user: Staff, { serviceUserId }: { serviceUserId?: number }) => teamOf(user).some(({ userId }) => userId === serviceUserId);
+export const isInCharge = (user: Staff, { serviceUserId }: { serviceUserId?: number }) =>
+  teamOf(user).some(({ userId }) => userId === serviceUserId);
 
 /** What a user may do with one listing: their role's rights, less what a private listing keeps to its maintainer. */
 export function houseRights(user: Staff, house: House) {

@@ -6,10 +6,7 @@ import { may } from './rights';
 import type { Staff } from './staff';
 
 /** How much of the door plate the company's lists show. */
-const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房列表页展示门牌号' } as const satisfies Record<
-  string,
-  ConfigName
->;
+const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房列表页展示门牌号' } as const satisfies Record<string, ConfigName>;
 
 /** A listing as lists show it: without its secrets, and with no more of the door plate than the company wants. */
 export function houseRow(house: House) {

@@ -29,9 +29,7 @@ type Texts = Words<
 >;
 
 /** Not given when absent. */
-type Flags = Words<
-  'haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist' | 'groupLook'
->;
+type Flags = Words<'haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist' | 'groupLook'>;
 
 /** The people who have a part in a listing; the detail names them without the "Id". */
 export type HouseRole =

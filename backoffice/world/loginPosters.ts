@@ -41,7 +41,9 @@ const names: [kind: SystemPoster['kind'], names: string, holidayId?: number][] =
 
 export const systemPosters = table<SystemPoster>('loginPosterId', () =>
   names
-    .flatMap(([kind, list, holidayId]) => list.split(' ').map((name) => ({ kind, holidayId, url: `/files/erp/poster/${name}.png`, downloads: 0 })))
+    .flatMap(([kind, list, holidayId]) =>
+      list.split(' ').map((name) => ({ kind, holidayId, url: `/files/erp/poster/${name}.png`, downloads: 0 })),
+    )
     .map((poster, index) => ({ loginPosterId: index + 1, ...poster })),
 );
 

@@ -41,7 +41,11 @@ export const lookAppointments = table<LookAppointment>('appointmentId', () => {
         appointmentId: index + 1,
         corpId,
         custId,
-        lookDate: dayjs(daysAgo(luck.int(-3, 2))).hour(luck.int(9, 18)).minute(30).second(59).format('YYYY-MM-DD HH:mm:ss'),
+        lookDate: dayjs(daysAgo(luck.int(-3, 2)))
+          .hour(luck.int(9, 18))
+          .minute(30)
+          .second(59)
+          .format('YYYY-MM-DD HH:mm:ss'),
         address: `${first.section || first.address}门口`.slice(-20),
         status: luck.odds(90) ? 1 : 0,
         createUserId: serviceUserId!,
@@ -77,5 +81,8 @@ export const describeAppointment = ({ houses: shown, lookDate, ...appointment }:
   ...appointment,
   custName: custs.get(appointment.custId)!.custName,
   lookDateString: lookDate.slice(0, 16),
-  houseDescription: shown.flatMap(({ houseId }) => houses.get(houseId) ?? []).map(inShort).join('；'),
+  houseDescription: shown
+    .flatMap(({ houseId }) => houses.get(houseId) ?? [])
+    .map(inShort)
+    .join('；'),
 });

@@ -9,28 +9,7 @@ export interface Owner {
   tel: string;
 }
 
-const surnames = [
-  '周',
-  '吴',
-  '郑',
-  '冯',
-  '蒋',
-  '韩',
-  '杨',
-  '朱',
-  '许',
-  '吕',
-  '施',
-  '张',
-  '孔',
-  '曹',
-  '金',
-  '魏',
-  '陶',
-  '戚',
-  '谢',
-  '邹',
-];
+const surnames = ['周', '吴', '郑', '冯', '蒋', '韩', '杨', '朱', '许', '吕', '施', '张', '孔', '曹', '金', '魏', '陶', '戚', '谢', '邹'];
 
 export const owners = table<Owner>('ownerId', () => {
   const luck = chance(70);

@@ -93,8 +93,6 @@ export const districts = table<District>('districtId', () => [
 
 export const zones = table<Zone>('zoneId', () =>
   Object.entries(zonesByDistrict)
-    .flatMap(([districtName, list]) =>
-      list.map(([zoneName, longitude, latitude]) => ({ zoneName, districtName, longitude, latitude })),
-    )
+    .flatMap(([districtName, list]) => list.map(([zoneName, longitude, latitude]) => ({ zoneName, districtName, longitude, latitude })))
     .map((zone, index) => ({ zoneId: index + 1, ...zone })),
 );

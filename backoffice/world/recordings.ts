@@ -25,10 +25,7 @@ const described = ({ createTime, content }: HouseLog): Recording => {
 /** The user's own calls about a listing that may still serve as proof. */
 export const callsOf = (user: Staff, houseId: number) =>
   houseLogs
-    .find(
-      (log) =>
-        log.houseId === houseId && log.userId === user.userId && log.logType.includes('隐号拨打') && log.createTime > daysAgo(3),
-    )
+    .find((log) => log.houseId === houseId && log.userId === user.userId && log.logType.includes('隐号拨打') && log.createTime > daysAgo(3))
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
     .map((log) => ({ id: log.id, recording: described(log) }));
 

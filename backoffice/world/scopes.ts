@@ -44,7 +44,14 @@ export const scopeIn = (query: Fields, prefix: 'houseRange' | 'custRange'): Scop
 /** The ids of the people within a scope; nothing for the whole company. */
 export function peopleWithin(user: Staff, { type, auth, deptList, user: userId }: Scope): Set<number> | undefined {
   if (type === '按经纪人') return new Set([Number(userId)]);
-  if (type === '按部门人员') return new Set([deptList].flat().flatMap(String).flatMap((ids) => ids.split(',')).flatMap(peopleOf));
+  if (type === '按部门人员')
+    return new Set(
+      [deptList]
+        .flat()
+        .flatMap(String)
+        .flatMap((ids) => ids.split(','))
+        .flatMap(peopleOf),
+    );
   if (Number(auth) === ownLevel.level && auth !== '') return new Set([user.userId]);
   const dept = deptsAbove(user.deptId).find(({ deptType }) => levels[deptType].level === Number(auth));
   return dept && dept.deptType !== '公司' ? new Set(peopleOf(dept.deptId)) : undefined;

@@ -41,7 +41,8 @@ const scrollIn = (page: Page, count: number) =>
 const scrollThrough = (page: Page) =>
   page.evaluate(async () => {
     const list = document.querySelector('.page:not(.covered) .f-list')!;
-    for (list.scrollTop = 0; list.scrollTop + list.clientHeight < list.scrollHeight - 2000; list.scrollTop += 400) await new Promise(requestAnimationFrame);
+    for (list.scrollTop = 0; list.scrollTop + list.clientHeight < list.scrollHeight - 2000; list.scrollTop += 400)
+      await new Promise(requestAnimationFrame);
   });
 
 /** A broker filters the listings tab and looks through many pages; wants a back office with 20,000 listings. */

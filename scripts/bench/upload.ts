@@ -15,7 +15,12 @@ async function memoryOf(page: Page) {
   const { processInfo } = await session.send('SystemInfo.getProcessInfo');
   await session.detach();
   const { stdout } = await promisify(execFile)('ps', ['-o', 'rss=', '-p', processInfo.map(({ id }) => id).join(',')]);
-  return stdout.trim().split(/\s+/).reduce((sum, size) => sum + Number(size), 0) / 1024;
+  return (
+    stdout
+      .trim()
+      .split(/\s+/)
+      .reduce((sum, size) => sum + Number(size), 0) / 1024
+  );
 }
 
 /** The most memory that is in use until the promise ends. */

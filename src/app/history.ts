@@ -26,13 +26,17 @@ const isOfListing = (path: string) => path !== listingPage && path.startsWith('/
 /** What is done to a listing stands on its own page, which knows the listing and hears of the change. */
 function openOnListing(path: string, query: Query) {
   const { houseId, bizType } = query;
-  const listing = relaunch(listingPage, { houseId, bizType }, {
-    on: {
-      loaded(on: Handlers) {
-        if (topPage() === listing) open(path, query, { on });
+  const listing = relaunch(
+    listingPage,
+    { houseId, bizType },
+    {
+      on: {
+        loaded(on: Handlers) {
+          if (topPage() === listing) open(path, query, { on });
+        },
       },
     },
-  });
+  );
 }
 
 function openAddress() {
@@ -47,7 +51,10 @@ export function startHistory() {
   openAddress();
   history.replaceState(own, '');
   history.pushState(own, '', addressOf());
-  watch(() => addressOf(), (address) => history.replaceState(own, '', address));
+  watch(
+    () => addressOf(),
+    (address) => history.replaceState(own, '', address),
+  );
 
   addEventListener('popstate', ({ state }) => {
     if (state) {

@@ -13,9 +13,11 @@ interface Leaving {
 /** The page that a component stands on. */
 export function usePage<Fields extends string = string>() {
   const entry = inject(pageKey)!;
-  const hook = <Run extends (...args: never[]) => unknown>(name: Parameters<PageEntry['hook']>[0]) => (run: Run) => {
-    onScopeDispose(entry.hook(name, run));
-  };
+  const hook =
+    <Run extends (...args: never[]) => unknown>(name: Parameters<PageEntry['hook']>[0]) =>
+    (run: Run) => {
+      onScopeDispose(entry.hook(name, run));
+    };
 
   /** Closes this page and no other: nothing happens when the user has left it before. */
   function back(after = 0) {

@@ -9,10 +9,12 @@ export const pageFolders: Record<string, string> = {
   calculator: 'index result/result',
   clueSync: 'index',
   contract: 'index agentSelect/index searchSelect/index',
-  contractDetails: 'index assignDetail/index assignManage/index assignMenu/index enclosure/index manageLog/dynamicFilter/index manageLog/dynamicList/index manageLog/editFollow/index progressStep/index receiptsDetail/index receiptsManage/index receivableDetail/index receivableManage/index searchAgentMulti/index',
+  contractDetails:
+    'index assignDetail/index assignManage/index assignMenu/index enclosure/index manageLog/dynamicFilter/index manageLog/dynamicList/index manageLog/editFollow/index progressStep/index receiptsDetail/index receiptsManage/index receivableDetail/index receivableManage/index searchAgentMulti/index',
   contractEdit: 'index custSearchSelect/index houseSearchSelect/searchHouse houseSearchSelect/searchSection',
   custBatch: 'index',
-  custDetails: 'index changePerson/changePerson editInfo/editCustomInfo editInfo/editInfo follow/follow manageLog/editFollowTask/index news/news newsfilter/newsfilter partnerEdit/index searchAgent/searchAgent searchAgentMulti/index tip/tip turnInvalid/turnInvalid visitor/visitor',
+  custDetails:
+    'index changePerson/changePerson editInfo/editCustomInfo editInfo/editInfo follow/follow manageLog/editFollowTask/index news/news newsfilter/newsfilter partnerEdit/index searchAgent/searchAgent searchAgentMulti/index tip/tip turnInvalid/turnInvalid visitor/visitor',
   custEdit: 'index pageMSelect/index remark/index sectionSelect/index zoneSelect/index',
   custList: 'index agentSelect/index searchSelect/index sectionSelect/index xiansuoSearch/xiansuoSearch zoneSelect/index',
   dialog: 'index',
@@ -21,15 +23,19 @@ export const pageFolders: Record<string, string> = {
   facePrint: 'facePrint',
   followLog: 'custFollowLog/custFollowLog houseFollowLog/houseFollowLog searchSelect/searchSelect',
   gainInformation: 'houseBatch/index infoDetail/index infoList/index infoReprint/index infoShare/index infoTemp/index',
-  gainList: 'index ownerWantList/ownerWantList portalAssignClue/index portalIndexShare/index portalUserDetail/custList/index portalUserDetail/DyCommentList/DyCommentList portalUserDetail/index rangeSelection/index',
+  gainList:
+    'index ownerWantList/ownerWantList portalAssignClue/index portalIndexShare/index portalUserDetail/custList/index portalUserDetail/DyCommentList/DyCommentList portalUserDetail/index rangeSelection/index',
   guide: 'index complete/index invite/index openTypeSetting/index privacySetting/index repeatSetting/index',
   help: 'index',
   houseBatch: 'index',
   houseBatchShare: 'batchDetail/index batchList/index batchPrev/index batchShare/index',
   houseColect: 'houseColectDetail/index houseColectList/index houseColectList/searchSelect/index houseColectNoAuth/index',
-  houseDetails: 'index accessStatistics/accessStatistics addNotice/index correction/imgCorrection correction/videoCorrection editCheckNo/index editOwner/index editPapers/index editPerson/index editPortalDesc/index editVideo/index externalShare/index houseTopList/index invalidReason/index manageJoint/editJointSale/index manageJoint/logJointSale/index manageKey/deptSection/index manageKey/lookType/index manageKey/repeatHouse/index manageKey/uploadKey/index manageKey/uploadType/index manageLog/dynamicFilter/index manageLog/dynamicList/index manageLog/editFollow/index manageLog/editFollowTask/index manageLook/aloneLook/index manageLook/takeLook/index managePic/editImage/index managePic/selectDictionaryImage/index managePrice/editPrice/index manageSeal/cancelSeal/index manageSeal/setSeal/index manageTrust/trustDetail/index manageTrust/trustEdit/index recentlyLook/index searchAgent/index searchAgentMulti/index selectAudio/index turnInvalid/index turnValid/index userDetail/index',
-  houseEdit: 'index bucSelect/index districtSelect/index houseInfoList/index repeatHouse/index sectionSearchTip/index sectionSelect/index simpleAddHouse/index zoneSelect/index',
-  houseList: 'index forwardingHouseList rangeSelect/custRangeAuth rangeSelect/houseRangeAuth rangeSelect/index rangeSelect/searchAgent searchSelect/index',
+  houseDetails:
+    'index accessStatistics/accessStatistics addNotice/index correction/imgCorrection correction/videoCorrection editCheckNo/index editOwner/index editPapers/index editPerson/index editPortalDesc/index editVideo/index externalShare/index houseTopList/index invalidReason/index manageJoint/editJointSale/index manageJoint/logJointSale/index manageKey/deptSection/index manageKey/lookType/index manageKey/repeatHouse/index manageKey/uploadKey/index manageKey/uploadType/index manageLog/dynamicFilter/index manageLog/dynamicList/index manageLog/editFollow/index manageLog/editFollowTask/index manageLook/aloneLook/index manageLook/takeLook/index managePic/editImage/index managePic/selectDictionaryImage/index managePrice/editPrice/index manageSeal/cancelSeal/index manageSeal/setSeal/index manageTrust/trustDetail/index manageTrust/trustEdit/index recentlyLook/index searchAgent/index searchAgentMulti/index selectAudio/index turnInvalid/index turnValid/index userDetail/index',
+  houseEdit:
+    'index bucSelect/index districtSelect/index houseInfoList/index repeatHouse/index sectionSearchTip/index sectionSelect/index simpleAddHouse/index zoneSelect/index',
+  houseList:
+    'index forwardingHouseList rangeSelect/custRangeAuth rangeSelect/houseRangeAuth rangeSelect/index rangeSelect/searchAgent searchSelect/index',
   houseMap: 'index tagIntersectionFaq',
   housePoster: 'posterAlter/index posterDetail/index posterList/index',
   houseTimeline: 'customTemp/index timelineDetail/index timelineTemp/index timelineText/index',
@@ -44,13 +50,16 @@ export const pageFolders: Record<string, string> = {
   mytip: 'index',
   networkBalance: 'index',
   newHouseBatch: 'index',
-  newHouseDetails: 'index editFollow/index editPortalDesc/index manageDynamic/dynamicFilter/index manageDynamic/dynamicList/index managePhoto/houseImageDetail/index managePhoto/houseStructDetail/index managePhoto/houseStructList/index manageTrends/trendsAdd/index manageTrends/trendsList/index mapDetail/index takeLook/takeLook',
+  newHouseDetails:
+    'index editFollow/index editPortalDesc/index manageDynamic/dynamicFilter/index manageDynamic/dynamicList/index managePhoto/houseImageDetail/index managePhoto/houseStructDetail/index managePhoto/houseStructList/index manageTrends/trendsAdd/index manageTrends/trendsList/index mapDetail/index takeLook/takeLook',
   newHouseEdit: 'index mapPoint/index',
   newHouseProxy: 'index',
-  newHouseReport: 'distributionCorpsList insideRangeSelect/insideRangeSelect insideRangeSelect/searchAgent outsideRangeSelect/outsideRangeSelect reportAdd reportDetail reportHistory reportList searchAgent/searchAgent searchSelect sectionSearch/sectionSearch takeLook/takeLook updateReportProcess',
+  newHouseReport:
+    'distributionCorpsList insideRangeSelect/insideRangeSelect insideRangeSelect/searchAgent outsideRangeSelect/outsideRangeSelect reportAdd reportDetail reportHistory reportList searchAgent/searchAgent searchSelect sectionSearch/sectionSearch takeLook/takeLook updateReportProcess',
   newMediaTools: 'copywritingOptimization HeadImgBg livingMaterials videoBg wordDetection',
   noNetwork: 'index',
-  notice: 'noticeAdd/index noticeDetail/index noticeList/index noticeUser/index selectorAdapter/index selectorList/index selectorSearch/index',
+  notice:
+    'noticeAdd/index noticeDetail/index noticeList/index noticeUser/index selectorAdapter/index selectorList/index selectorSearch/index',
   payment: 'editPayment payment paymentInfo paymentList',
   privateMsg: 'privateMsg',
   rankHouse: 'rankList/index rankPoster/index rankShare/index',
@@ -60,12 +69,14 @@ export const pageFolders: Record<string, string> = {
   rptList: 'index indexDetailed indexDetails switchRange/index',
   rptPoints: 'index',
   schoolManage: 'schoolDetail/index schoolList/index schoolSearch/index',
-  sectionList: 'huxingDetail/huxingDetail info/block info/cell info/cellDetail searchSection/searchSection sectionDetail/sectionDetail sectionList',
+  sectionList:
+    'huxingDetail/huxingDetail info/block info/cell info/cellDetail searchSection/searchSection sectionDetail/sectionDetail sectionList',
   setting: 'index',
   sign: 'index contractDetail/contractDetail preview/preview relationPage/relationPage searchSelect/searchSelect sendContract/sendContract signDetail/signDetail',
   sos: 'index',
   systemNews: 'index',
-  takeLook: 'editLook/index lookDate/lookDate lookDetail/lookConfirm/lookConfirm lookDetail/lookDetail lookDetail/lookTime/lookTime lookList/lookList lookRemind/index searchCust/index searchHouse/index searchSection/index',
+  takeLook:
+    'editLook/index lookDate/lookDate lookDetail/lookConfirm/lookConfirm lookDetail/lookDetail lookDetail/lookTime/lookTime lookList/lookList lookRemind/index searchCust/index searchHouse/index searchSection/index',
   taskList: 'index',
   updatePwd: 'index',
   upgradePopup: 'upgrade-popup',

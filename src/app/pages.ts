@@ -74,10 +74,7 @@ const ownWindows: [WindowSettings, string][] = [
     'awemeHotList/bloggerDetail/bloggerDetail awemeHotList/videoPlay/videoPlay awemeHotList/extractVideoText/extractVideoText',
   ],
   [untitled, 'payment/payment payment/paymentInfo payment/editPayment payment/paymentList facePrint/facePrint'],
-  [
-    { navigationStyle: 'custom', background: 'transparent', animationType: 'slide-in-bottom', popGesture: 'none' },
-    'debugConsole/index',
-  ],
+  [{ navigationStyle: 'custom', background: 'transparent', animationType: 'slide-in-bottom', popGesture: 'none' }, 'debugConsole/index'],
 ];
 
 const words = (text: string) => text.split(/\s+/);

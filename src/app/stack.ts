@@ -206,7 +206,10 @@ export function switchTab(path: string) {
   const route = findRoute(path)!;
   const page = known ?? new PageEntry(route, {});
   if (current?.route.meta.isTabBar) current.run('hide');
-  stack.filter(({ route }) => !route.meta.isTabBar).reverse().forEach((covering) => covering.close());
+  stack
+    .filter(({ route }) => !route.meta.isTabBar)
+    .reverse()
+    .forEach((covering) => covering.close());
   motion.value = 'none';
   tabs.set(path, page);
   stack.splice(0, stack.length, page);

@@ -27,10 +27,7 @@ const usual: { [Name in keyof Plugins]?: Answers } = {
 };
 
 /** A plug-in as the bench plays it: every call is listed, and answered from the table. */
-export function standIn<Name extends keyof Plugins>(
-  device: NonNullable<typeof bench>,
-  name: Name,
-): Plugins[Name] | undefined {
+export function standIn<Name extends keyof Plugins>(device: NonNullable<typeof bench>, name: Name): Plugins[Name] | undefined {
   const answers: Answers | undefined = (device.setting('plugins') ?? usual)[name];
   if (!answers) return undefined;
   const methods = Object.entries(answers).map(([method, answer]) => [

@@ -152,5 +152,8 @@ export async function openDocument(path: FilePath): Promise<boolean> {
     return true;
   }
   const { FileOpener } = await import('@capacitor-community/file-opener');
-  return FileOpener.open({ filePath: path, openWithDefault: true }).then(() => true, () => false);
+  return FileOpener.open({ filePath: path, openWithDefault: true }).then(
+    () => true,
+    () => false,
+  );
 }

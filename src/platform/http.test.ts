@@ -44,7 +44,11 @@ afterAll(() => {
 describe('a call', () => {
   const fields = { a: 1, b: '名 字', c: { d: [2] }, e: undefined };
   test.each([
-    ['a form', { method: 'post', data: fields }, `a=1&b=${encodeURIComponent('名')}+${encodeURIComponent('字')}&c=${encodeURIComponent('{"d":[2]}')}`],
+    [
+      'a form',
+      { method: 'post', data: fields },
+      `a=1&b=${encodeURIComponent('名')}+${encodeURIComponent('字')}&c=${encodeURIComponent('{"d":[2]}')}`,
+    ],
     ['JSON', { method: 'post', data: fields, headers: { 'Content-Type': 'application/json' } }, JSON.stringify(fields)],
     ['a ready text', { method: 'post', data: '[1]', headers: { 'content-type': 'application/json' } }, '[1]'],
   ])('sends %s', async (_kind, call, body) => {
@@ -68,7 +72,7 @@ describe('a call', () => {
 
   test('takes an answer that came while the app was busy', async () => {
     const { response } = send({ url: `${host}/`, timeout: 20 });
-    for (const end = Date.now() + 60; Date.now() < end; );
+    for (const end = Date.now() + 60; Date.now() < end;);
     await expect(response).resolves.toMatchObject({ statusCode: 200 });
   });
 
@@ -90,8 +94,7 @@ describe('a call', () => {
 test('an upload sends the file as the last field, under its name', async () => {
   const filePath = await pathOf(new Blob(['film'], { type: 'video/mp4' }), '客厅.mp4');
   const onHeaders = vi.fn();
-  const { data } = await upload({ url: `${host}/up`, filePath, name: 'file', formData: { type: 'other' }, onHeaders })
-    .response;
+  const { data } = await upload({ url: `${host}/up`, filePath, name: 'file', formData: { type: 'other' }, onHeaders }).response;
   const { headers, body } = JSON.parse(data) as Echo;
   const boundary = headers['content-type']!.split('boundary=')[1];
   expect(body.split(`--${boundary}`)).toEqual([

@@ -156,11 +156,6 @@ export function upload(call: Upload): Running<HttpResponse<string>> {
 export function download(call: Download): Running<Downloaded> {
   const timeout = call.timeout || limits.download;
   return run(timeout, (signal) =>
-    transport.download(
-      outgoing({ url: rewriteUrl(call.url), headers: call.headers }),
-      signal,
-      inPercent(call.onProgress),
-      timeout,
-    ),
+    transport.download(outgoing({ url: rewriteUrl(call.url), headers: call.headers }), signal, inPercent(call.onProgress), timeout),
   );
 }

@@ -19,7 +19,10 @@ export async function launchApp(link: string): Promise<boolean> {
   bench?.record('launch', link);
   if (!native) return isInstalled(scheme);
   const { AppLauncher } = await import('@capacitor/app-launcher');
-  return AppLauncher.openUrl({ url: link }).then(({ completed }) => completed, () => false);
+  return AppLauncher.openUrl({ url: link }).then(
+    ({ completed }) => completed,
+    () => false,
+  );
 }
 
 /** Opens a web address in the phone's own browser; false for any other kind of address. */
@@ -31,5 +34,8 @@ export async function openInBrowser(address: string): Promise<boolean> {
     return true;
   }
   const { AppLauncher } = await import('@capacitor/app-launcher');
-  return AppLauncher.openUrl({ url: address }).then(({ completed }) => completed, () => false);
+  return AppLauncher.openUrl({ url: address }).then(
+    ({ completed }) => completed,
+    () => false,
+  );
 }

@@ -18,5 +18,8 @@ export async function launchMiniProgram(program: MiniProgram): Promise<boolean> 
   if (!native) return true;
   const wechat = plugin('weixin');
   if (!wechat) return false;
-  return wechat.launchMiniProgram(program).then(() => true, () => false);
+  return wechat.launchMiniProgram(program).then(
+    () => true,
+    () => false,
+  );
 }

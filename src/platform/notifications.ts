@@ -7,9 +7,7 @@ const phoneNotifications = () => import('@capacitor/local-notifications');
 const tapped = signal<string>((emit) => {
   if (!native) return;
   void phoneNotifications().then(({ LocalNotifications }) =>
-    LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) =>
-      emit(notification.extra?.payload ?? ''),
-    ),
+    LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) => emit(notification.extra?.payload ?? '')),
   );
 });
 

@@ -59,7 +59,10 @@ async function answer(name: string, question: keyof Service): Promise<SystemPerm
   const service = services[name];
   if (!service) return 'granted';
   // A service that is switched off for the whole phone, such as the location, answers with a failure.
-  return service[question]().then((state) => answers[state], () => 'blocked');
+  return service[question]().then(
+    (state) => answers[state],
+    () => 'blocked',
+  );
 }
 
 export const permissionState = (name: string) => answer(name, 'state');

@@ -62,8 +62,7 @@ async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): 
   );
 }
 
-const choose = (picker: Picker, choice: FileChoice) =>
-  native ? chooseOnPhone(picker, choice) : chooseInView(choice);
+const choose = (picker: Picker, choice: FileChoice) => (native ? chooseOnPhone(picker, choice) : chooseInView(choice));
 
 /** Each gives an empty list when the user left the chooser. */
 export const chooseFiles = (choice: FileChoice = {}) => choose('pickFiles', choice);

@@ -52,6 +52,8 @@ export async function pushClientId(): Promise<string> {
       for (const one of listening) void one.then((handle) => handle.remove());
       resolve(id);
     }
-    void Promise.all(listening).then(() => push.register()).catch(() => answer(''));
+    void Promise.all(listening)
+      .then(() => push.register())
+      .catch(() => answer(''));
   });
 }

@@ -34,11 +34,15 @@ export function getSecret(key: string): string | undefined {
 export function setSecret(key: string, value: string) {
   if (!native) return setStorage(key, value);
   secrets.set(key, value);
-  keystore().then(({ SecureStorage }) => SecureStorage.set(key, value)).catch(report);
+  keystore()
+    .then(({ SecureStorage }) => SecureStorage.set(key, value))
+    .catch(report);
 }
 
 export function removeSecret(key: string) {
   if (!native) return removeStorage(key);
   secrets.delete(key);
-  keystore().then(({ SecureStorage }) => SecureStorage.remove(key)).catch(report);
+  keystore()
+    .then(({ SecureStorage }) => SecureStorage.remove(key))
+    .catch(report);
 }

@@ -86,7 +86,9 @@ export interface ApprovalFilter {
 }
 
 export const auditListApi = {
-  getAuditList: form<ApiReply & { page?: { records?: ApprovalRow[]; size: number } }, [query: Page & ApprovalFilter]>('/au-progress/page.json'),
+  getAuditList: form<ApiReply & { page?: { records?: ApprovalRow[]; size: number } }, [query: Page & ApprovalFilter]>(
+    '/au-progress/page.json',
+  ),
   /** Without an id: the top level of the company. */
   listDeptRange: form<ApiReply & { deptList?: { deptId: number; deptName: string; count: number }[] }, [deptId?: string | number]>(
     '/dept/list-org-by-dept-id.json',

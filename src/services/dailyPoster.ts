@@ -44,7 +44,11 @@ const listCompanyPoster = get<Page, [current: number, size: number]>('/login-pos
 export const dailyPosterApi = {
   loginPostInit: get<ApiReply<PosterInit>>('/login-poster/holiday-or-today-login-poster-init.json'),
   listTodayLoginPoster: get<Page, [current: number]>('/login-poster/list-today-login-poster.json', 'current'),
-  listHolidayLoginPoster: get<Page, [current: number, holidayId: number]>('/login-poster/list-holiday-login-poster.json', 'current', 'holidayId'),
+  listHolidayLoginPoster: get<Page, [current: number, holidayId: number]>(
+    '/login-poster/list-holiday-login-poster.json',
+    'current',
+    'holidayId',
+  ),
   /** `type` 1 advertising, 2 motivating, 3 festivals, 4 recruiting. */
   listLoginPosterByType: get<Page, [current: number, type: number]>('/login-poster/list-login-poster-by-type.json', 'current', 'type'),
   listCompanyPoster: (current: number, size = 10) => listCompanyPoster(current, size),

@@ -19,9 +19,10 @@ const save = json<ApiReply<Id>>('/houseBatchShare/save.json');
 const update = json<ApiReply<Id>>('/houseBatchShare/update.json');
 
 export const houseBatchShareApi = {
-  getHouseBatchList: form<ApiReply<{ records?: HouseBatch[] } | undefined>, [query: { current: number; size: number; searchString?: string }]>(
-    '/houseBatchShare/page.json',
-  ),
+  getHouseBatchList: form<
+    ApiReply<{ records?: HouseBatch[] } | undefined>,
+    [query: { current: number; size: number; searchString?: string }]
+  >('/houseBatchShare/page.json'),
   /** Without an id a new one is made; the reply's data is the id. */
   editBatchShareTitle: (batch: { shareId?: Id; title: string }) => (batch.shareId ? update : save)(batch),
   getBatchRandomTitle: form<ApiReply<string[]>>('/houseBatchShare/random-title.json'),

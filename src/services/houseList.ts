@@ -97,13 +97,11 @@ export const houseListApi = {
   listUserRange: (): Promise<Partial<ApiReply> & { rangeList?: UserRange[] }> =>
     fetchRange().catch((error: unknown) => ({ ok: false, msg: error as string })),
 
-  getHouseListFieldMap: (uses: string[], bizType: string) =>
-    fetchFieldMap({ bizType, houseTypeRanges: asServiceUses(uses).join() }),
+  getHouseListFieldMap: (uses: string[], bizType: string) => fetchFieldMap({ bizType, houseTypeRanges: asServiceUses(uses).join() }),
 
   fetchDistrict: form<{ districtName: string }[]>('/dict/getDistrict'),
   fetchCitys: form<ApiReply<{ cityName: string; cityId: number }[]>>('/houseNew/list-house-new-city.json'),
-  getSchoolListByType: (type: string) =>
-    form<ApiReply<{ records?: School[] }>>('/school/list-for-search.json')({ size: 999, type }),
+  getSchoolListByType: (type: string) => form<ApiReply<{ records?: School[] }>>('/school/list-for-search.json')({ size: 999, type }),
   getZoneListByDistrict: form<{ zoneName: string; district?: string }[], [district: string]>('/zone/getZoneListByDistrict', 'district'),
   getDistrictByCity: form<ApiReply<{ districtName: string; districtId: number }[] | undefined>, [city: { cityId: string }]>(
     '/newDistrict/list-district-by-city.json',

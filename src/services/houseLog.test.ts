@@ -8,7 +8,12 @@ const itemsOf = (logType: string, content: string, fields: Partial<HouseLogRecor
 describe('an entry of the log', () => {
   it.each([
     ['plain text with line breaks', '修改底价', '第一行<br/>第二行', [{ text: '第一行\n第二行' }]],
-    ['pictures as addresses', '封盘', '已交定金|http://h/1.jpg,http://h/2.jpg', [{ text: '已交定金' }, { imgs: ['http://h/1.jpg', 'http://h/2.jpg'] }]],
+    [
+      'pictures as addresses',
+      '封盘',
+      '已交定金|http://h/1.jpg,http://h/2.jpg',
+      [{ text: '已交定金' }, { imgs: ['http://h/1.jpg', 'http://h/2.jpg'] }],
+    ],
     ['pictures as records', '上传图片', '上传了图片|[{"url":"https://h/1"}]', [{ text: '上传了图片' }, { imgs: ['https://h/1'] }]],
     [
       'text and pictures twice',
@@ -24,7 +29,9 @@ describe('an entry of the log', () => {
 
   it('that cannot be read says so and costs no other', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
-    const logs = [record({ logType: '纠错图片', content: '{broken' }), record({ logType: '跟进', content: '业主在家' })].map((log) => readHouseLog(log));
+    const logs = [record({ logType: '纠错图片', content: '{broken' }), record({ logType: '跟进', content: '业主在家' })].map((log) =>
+      readHouseLog(log),
+    );
     expect(logs.map(({ items }) => items)).toEqual([[{ text: '该动态内容无法读取' }], [{ text: '业主在家' }]]);
   });
 

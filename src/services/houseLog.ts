@@ -147,7 +147,9 @@ const isFilled = (item: MediaItem) => ('text' in item ? !!item.text : 'imgs' in 
 function readContent({ logType, viewCustLookLog }: HouseLogRecord, group: HouseLog['group'], content: string, viewTrustFile: boolean) {
   if (group === '带看' && !viewCustLookLog) return { items: [{ text: '带客户看了房' }] };
   if (isCall(logType)) return { items: [], call: JSON.parse(content || '{}') as LoggedCall };
-  const items = formats.find(([kind]) => kind.test(logType))![1](content).filter(isFilled);
+  const items = formats
+    .find(([kind]) => kind.test(logType))![1](content)
+    .filter(isFilled);
   return { items: logType.includes('委托') && !viewTrustFile ? items.filter((item) => 'text' in item) : items };
 }
 

@@ -9,7 +9,9 @@ const device = window.device!;
 const dialled = () => device.calls.filter(({ service }) => service === 'dial').map(({ args }) => args);
 beforeEach(() => void (device.calls.length = 0));
 
-const answering = (data: object, fields: object = {}): Connect => async () => ({ ok: true, code: 1, msg: '', data, ...fields });
+const answering =
+  (data: object, fields: object = {}): Connect =>
+  async () => ({ ok: true, code: 1, msg: '', data, ...fields });
 const calls = (connect: Connect) => effectScope().run(() => useVirtualCalls(connect))!;
 
 test('each number rests on its own: ten seconds after a call, a minute while the carrier calls back', async () => {

@@ -10,8 +10,16 @@ const start = async (stored?: object) => {
 };
 beforeEach(() => start());
 
-const shown = (options: MenuOptions = {}) => menu.getMenuSortList(options).filter(({ show }) => show).map(({ type }) => type);
-const listed = (options: MenuOptions) => menu.getMenuSortList(options).filter(({ auth }) => auth).map(({ type }) => type);
+const shown = (options: MenuOptions = {}) =>
+  menu
+    .getMenuSortList(options)
+    .filter(({ show }) => show)
+    .map(({ type }) => type);
+const listed = (options: MenuOptions) =>
+  menu
+    .getMenuSortList(options)
+    .filter(({ auth }) => auth)
+    .map(({ type }) => type);
 
 it('goes by rights, edition and account', () => {
   expect(shown()).toHaveLength(26);

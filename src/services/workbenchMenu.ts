@@ -91,13 +91,35 @@ async function openAttendance() {
 
 /** In the order in which a new user sees them. */
 const entries: Entry[] = [
-  { type: 'house', label: '房源', icon: 'iconhome', color: blue, target: '/pages/houseList/index', right: ({ canUseHouseList = true }) => canUseHouseList },
-  { type: 'cust', label: '客源', icon: 'iconuser', color: teal, target: '/pages/custList/index', right: ({ custVisitAccess = true }) => custVisitAccess },
+  {
+    type: 'house',
+    label: '房源',
+    icon: 'iconhome',
+    color: blue,
+    target: '/pages/houseList/index',
+    right: ({ canUseHouseList = true }) => canUseHouseList,
+  },
+  {
+    type: 'cust',
+    label: '客源',
+    icon: 'iconuser',
+    color: teal,
+    target: '/pages/custList/index',
+    right: ({ custVisitAccess = true }) => custVisitAccess,
+  },
   { type: 'look', label: '带看', icon: 'iconwatch', color: green, target: '/pages/takeLook/lookList/lookList' },
   { type: 'gather', label: '房源采集', icon: 'iconbinoculars', color: violet, target: openGather, right: 'visitCloudHouse' },
   { type: 'attend', label: '考勤', icon: 'iconattend', color: orange, target: openAttendance, right: 'visitAttend' },
   { type: 'audit', label: '审批中心', icon: 'iconapproval', color: blue, target: '/pages/auditList/index', count: 'auditCount' },
-  { type: 'pending', label: '待办事项', icon: 'icontodo', color: red, target: '/pages/taskList/index', right: 'showPending', count: 'pendingCount' },
+  {
+    type: 'pending',
+    label: '待办事项',
+    icon: 'icontodo',
+    color: red,
+    target: '/pages/taskList/index',
+    right: 'showPending',
+    count: 'pendingCount',
+  },
   { type: 'tip', label: '我的提醒', icon: 'iconbell', color: orange, target: '/pages/mytip/index' },
   { type: 'notice', label: '公告', icon: 'iconnotice', color: teal, target: '/pages/notice/noticeList/index' },
   { type: 'rpt', label: '行程统计', icon: 'iconstatistics', color: violet, target: '/pages/rptList/index', right: 'visitRptList' },
@@ -106,22 +128,50 @@ const entries: Entry[] = [
   { type: 'contract', label: '交易合同', icon: 'iconcontract', color: blue, target: '/pages/contract/index' },
   { type: 'document', label: '企业文档', icon: 'iconfolder', color: orange, target: '/pages/document/documentList/index' },
   { type: 'contact', label: '通讯录', icon: 'iconphonebook', color: green, target: '/pages/addressList/index', right: 'useContacts' },
-  { type: 'dictionary', label: '楼盘字典', icon: 'icondictionary', color: teal, target: '/pages/sectionList/sectionList', right: 'visitDict' },
+  {
+    type: 'dictionary',
+    label: '楼盘字典',
+    icon: 'icondictionary',
+    color: teal,
+    target: '/pages/sectionList/sectionList',
+    right: 'visitDict',
+  },
   { type: 'menber', label: '人员管理', icon: 'iconstaff', color: blue, target: '/pages/user/list', right: 'visitUserList' },
   { type: 'calculator', label: '计算器', icon: 'iconcalculator', color: orange, target: '/pages/calculator/index' },
   { type: 'disk', label: '资料盘', icon: 'icondisk', color: violet, target: '/pages/houseWash/washList/index', right: 'viewSectionDisk' },
   { type: 'report', label: '新房报备', icon: 'iconreport', color: red, target: '/pages/newHouseReport/reportList' },
-  { type: 'school', label: '学区管理', icon: 'iconschool', color: green, target: '/pages/schoolManage/schoolList/index', right: 'visitSchoolManager' },
+  {
+    type: 'school',
+    label: '学区管理',
+    icon: 'iconschool',
+    color: green,
+    target: '/pages/schoolManage/schoolList/index',
+    right: 'visitSchoolManager',
+  },
   { type: 'sos', label: 'SOS', icon: 'iconsos', color: red, target: '/pages/sos/index', right: 'enableSOS' },
   { type: 'sign', label: '电子签约', icon: 'iconsign', color: blue, target: '/pages/sign/index', right: 'useSignModule' },
-  { type: 'market', label: '市场动态', icon: 'iconmarket', color: red, target: () => openInBrowser(marketNews), right: ({ isExt, auditAccount }) => !isExt && !auditAccount },
+  {
+    type: 'market',
+    label: '市场动态',
+    icon: 'iconmarket',
+    color: red,
+    target: () => openInBrowser(marketNews),
+    right: ({ isExt, auditAccount }) => !isExt && !auditAccount,
+  },
   { type: 'package', label: '发资料包', icon: 'icongift', color: violet, target: packageCheck },
   { type: 'jointSale', label: '单边美化联卖', icon: 'iconsparkles', color: gold, target: '/pages/jointSale/index', right: 'manageMlsUser' },
 ];
 
 /** Services that a company pays for. */
 const paidEntries: Entry[] = [
-  { type: 'distribution', label: '新房分销', icon: 'icondistribution', color: teal, target: '/pages/distribution/index/index', right: 'useHouseNewDistributionModule' },
+  {
+    type: 'distribution',
+    label: '新房分销',
+    icon: 'icondistribution',
+    color: teal,
+    target: '/pages/distribution/index/index',
+    right: 'useHouseNewDistributionModule',
+  },
 ];
 
 const storageKey = 'menuSort';

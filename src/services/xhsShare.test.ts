@@ -3,7 +3,16 @@ import type { House } from './houseRecord';
 import { xhsHouseShareTitle } from './xhsShare';
 
 const flat = { houseType: '住宅', bizType: 'sell', section: '潮汐公馆', room: 3, hall: 0, area: 89, towards: '南', price: 500 };
-const shop = { houseType: '商铺', bizType: 'rent', section: '潮汐公馆', district: '拱墅区', zone: '桥西', area: 40, price: 6000, priceUnit: '元/月' };
+const shop = {
+  houseType: '商铺',
+  bizType: 'rent',
+  section: '潮汐公馆',
+  district: '拱墅区',
+  zone: '桥西',
+  area: 40,
+  price: 6000,
+  priceUnit: '元/月',
+};
 
 test.each([
   ['a flat for sale', flat, '潮汐公馆 3室0厅89m²南 500万'],

@@ -30,7 +30,8 @@ const pieces: Record<string, Piece[] | undefined> = {
   仓库: premises,
 };
 
-const joined = (house: House, parts: Piece[]) => parts.map(([field, unit]) => (isEmpty(house[field]) ? '' : `${house[field]}${unit}`)).join('');
+const joined = (house: House, parts: Piece[]) =>
+  parts.map(([field, unit]) => (isEmpty(house[field]) ? '' : `${house[field]}${unit}`)).join('');
 
 /** The title under which a listing is shared: its own, or one made of its figures; or the estate's name alone. */
 export function xhsHouseShareTitle(house: House, sectionOnly = false): string {
@@ -50,6 +51,13 @@ interface Note {
 
 /** Hands a note over to the web page that posts it on Xiaohongshu. */
 export function xhsShare({ title, content, images, video }: Note, kind: 'images' | 'video') {
-  const media = kind === 'video' ? { type: 'video', video, cover: processed(video!, 'video/snapshot,t_0,f_jpg,m_fast,ar_auto') } : { type: 'normal', images };
-  open('/pages/webview/xhsview', {}, { send: { initData: { url: `${getConfig().root}/xhsShare.html`, shareData: { title, content, ...media } } } });
+  const media =
+    kind === 'video'
+      ? { type: 'video', video, cover: processed(video!, 'video/snapshot,t_0,f_jpg,m_fast,ar_auto') }
+      : { type: 'normal', images };
+  open(
+    '/pages/webview/xhsview',
+    {},
+    { send: { initData: { url: `${getConfig().root}/xhsShare.html`, shareData: { title, content, ...media } } } },
+  );
 }

@@ -32,14 +32,7 @@ test.each([
     filaPath,
   });
   const { formData } = vi.mocked(upload).mock.lastCall![0];
-  expect(Object.keys(formData!)).toEqual([
-    'key',
-    'OSSaccessKeyId',
-    'policy',
-    'Signature',
-    'success_action_status',
-    'x-oss-security-token',
-  ]);
+  expect(Object.keys(formData!)).toEqual(['key', 'OSSaccessKeyId', 'policy', 'Signature', 'success_action_status', 'x-oss-security-token']);
   expect(JSON.stringify(formData)).not.toContain(keys.accessKeySecret);
 });
 

@@ -22,15 +22,21 @@ function stepOf({ url, method }: HttpCall) {
 }
 
 const xml = (fields: Record<string, string>) =>
-  `<Result>${Object.entries(fields).map(([name, value]) => `<${name}>${value}</${name}>`).join('')}</Result>`;
+  `<Result>${Object.entries(fields)
+    .map(([name, value]) => `<${name}>${value}</${name}>`)
+    .join('')}</Result>`;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.mocked(send).mockReset().mockImplementation((call) => answer(stepOf(call)));
-  vi.mocked(upload).mockReset().mockImplementation(({ onProgress }) => {
-    onProgress?.({ progress: 50, bytes: 1, total: 2 });
-    return answer('post');
-  });
+  vi.mocked(send)
+    .mockReset()
+    .mockImplementation((call) => answer(stepOf(call)));
+  vi.mocked(upload)
+    .mockReset()
+    .mockImplementation(({ onProgress }) => {
+      onProgress?.({ progress: 50, bytes: 1, total: 2 });
+      return answer('post');
+    });
   answers = {
     open: [{ data: xml({ Key: 'erp/1.mp4', UploadId: 'U' }) }],
     post: [{}],
@@ -70,7 +76,12 @@ test.each<[string, () => void, unknown, number]>([
   ['a slice that fails three times goes on', () => (answers.post = [broken, { statusCode: 500 }, broken, {}]), stored, 5],
   ['a slice that fails four times ends it', () => (answers.post = [broken]), '上传失败', 4],
   ['a copy without a tag is a failed try', () => (answers.copy = [{}, { header: { etag: '"E"' } }]), stored, 3],
-  ['an opening without an id fails at once', () => (answers.open = [{ statusCode: 403, data: xml({ Code: 'AccessDenied' }) }]), '上传失败', 0],
+  [
+    'an opening without an id fails at once',
+    () => (answers.open = [{ statusCode: 403, data: xml({ Code: 'AccessDenied' }) }]),
+    '上传失败',
+    0,
+  ],
   ['a closing without a key is no stored film', () => (answers.complete = [{ data: xml({ Code: 'InvalidPart' }) }]), '上传失败', 2],
 ])('%s', async (_, arrange, outcome, posts) => {
   arrange();

@@ -20,7 +20,9 @@ export function callBucket(
 ): Promise<HttpResponse> {
   const date = new Date().toUTCString();
   const own: Record<string, string> = { ...headers, 'x-oss-date': date, ...(securityToken && { 'x-oss-security-token': securityToken }) };
-  const ownLines = Object.entries(own).map(([name, value]) => `${name}:${value}`).sort();
+  const ownLines = Object.entries(own)
+    .map(([name, value]) => `${name}:${value}`)
+    .sort();
   const text = [method, '', type, date, ...ownLines, `/${bucketName}/${key}?${query}`].join('\n');
   return send({
     url: `${hosts.bucket}/${key}?${query}`,

@@ -58,9 +58,19 @@ test.each<[string, ListedHouse, boolean | undefined, object]>([
   ['shop', shop, undefined, { row1: '江南大道1号', row2: '滨江区 · 长河', row3: '89.5m² · 5层 · 南 · 商铺' }],
   ['sealed shop', { ...shop, seal: true }, undefined, { row1: '江南大道1号', row2: undefined }],
   ['shop without its place', shop, false, { row2: undefined }],
-  ['shop filed by estate', { ...shop, enableCommercialHouseSectionMode: true }, undefined, { row1: '阳光花园', cellMsg: '3栋 · 2单元 · 501室' }],
+  [
+    'shop filed by estate',
+    { ...shop, enableCommercialHouseSectionMode: true },
+    undefined,
+    { row1: '阳光花园', cellMsg: '3栋 · 2单元 · 501室' },
+  ],
   ['parking', { ...shop, houseType: '车位' }, undefined, { row1: '阳光花园', cellMsg: '3栋 · 2单元 · 501' }],
-  ['sealed land', { ...shop, houseType: '土地', enableCommercialHouseSectionMode: true, seal: 1 }, undefined, { row1: '江南大道1号', row2: '* · *' }],
+  [
+    'sealed land',
+    { ...shop, houseType: '土地', enableCommercialHouseSectionMode: true, seal: 1 },
+    undefined,
+    { row1: '江南大道1号', row2: '* · *' },
+  ],
 ])('%s', (_, house, showCell, expected) => expect(disposeShowData(house, 'rent', showCell)).toMatchObject(expected));
 
 test('what a rent costs, and when the entrustment has its tag', () => {

@@ -66,15 +66,10 @@ const isBlank = (value: unknown) => ['', 'null', 'undefined'].includes(String(va
 const text = (value: unknown, suffix = '') => (isBlank(value) ? '' : `${value}${suffix}`);
 const join = (...parts: unknown[]) => parts.filter((part) => !isBlank(part)).join(' · ');
 
-const floorText = ({ floor, totalFloor }: ListedHouse) =>
-  text([floor, totalFloor].filter((value) => !isBlank(value)).join('/'), '层');
+const floorText = ({ floor, totalFloor }: ListedHouse) => text([floor, totalFloor].filter((value) => !isBlank(value)).join('/'), '层');
 
 const plate = (house: ListedHouse, cellSuffix = '') =>
-  join(
-    text(house.blockNo, text(house.blockName)),
-    text(house.unitNo, text(house.unitName)),
-    text(house.cell, cellSuffix),
-  );
+  join(text(house.blockNo, text(house.blockName)), text(house.unitNo, text(house.unitName)), text(house.cell, cellSuffix));
 
 const estate = (house: ListedHouse, missing = '暂无小区') => text(house.section) || missing;
 const address = (house: ListedHouse) => text(house.address) || '暂无地址';
@@ -139,7 +134,18 @@ const layouts: Record<string, Layout | undefined> = {
   土地: land,
 };
 
-const mask = { room: '*', hall: '*', balcony: '', toilet: '', area: '*', floor: '*', totalFloor: '', district: '*', zone: '*', towards: '*' };
+const mask = {
+  room: '*',
+  hall: '*',
+  balcony: '',
+  toilet: '',
+  area: '*',
+  floor: '*',
+  totalFloor: '',
+  district: '*',
+  zone: '*',
+  towards: '*',
+};
 
 function priceRow(house: ListedHouse, isSale: boolean, masked: boolean) {
   if (masked) return isSale ? { one: '*万', two: '*元/平' } : { one: '*元/月', two: '' };

@@ -7,7 +7,8 @@ export const isOwnFile = (url: string) => [hosts.file, hosts.shortFile].some((ho
 export const processed = (url: string, steps: string) => (url.includes('x-oss-process') ? url : `${url}?x-oss-process=${steps}`);
 
 /** The small crop that lists show; pictures of outside sources are taken as they are. */
-export const listCrop = (url: string) => (isOwnFile(url) || url.includes('tarnwick') ? processed(url, 'image/resize,m_fill,h_160,w_240') : url);
+export const listCrop = (url: string) =>
+  isOwnFile(url) || url.includes('tarnwick') ? processed(url, 'image/resize,m_fill,h_160,w_240') : url;
 
 const screenSize = 'resize,h_1080,w_1920';
 

@@ -78,8 +78,7 @@ function endSession() {
   refreshing = undefined;
 }
 
-const dropEmpty = (data: object) =>
-  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null && value !== undefined));
+const dropEmpty = (data: object) => Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null && value !== undefined));
 
 const never = new Promise<never>(() => {});
 

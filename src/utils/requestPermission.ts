@@ -95,7 +95,10 @@ export async function requestPermission(key: PermissionKey): Promise<IosStatus |
 export async function requestPermissionAny(keys: PermissionKey[] = []): Promise<void> {
   let granted = keys.length === 0;
   for (const key of keys) {
-    await requestPermission(key).then(() => (granted = true), () => {});
+    await requestPermission(key).then(
+      () => (granted = true),
+      () => {},
+    );
   }
   if (!granted) throw new Error('权限拒绝');
 }

@@ -23,14 +23,18 @@ export function useSearch<Row>(load: (text: string) => Promise<Row[] | undefined
     searching.value = false;
   }
 
-  watch(text, (value) => {
-    clearTimeout(timer);
-    calls.drop();
-    failed.value = false;
-    searching.value = !!value;
-    if (value) timer = setTimeout(search, ms);
-    else results.value = [];
-  }, { flush: 'sync' });
+  watch(
+    text,
+    (value) => {
+      clearTimeout(timer);
+      calls.drop();
+      failed.value = false;
+      searching.value = !!value;
+      if (value) timer = setTimeout(search, ms);
+      else results.value = [];
+    },
+    { flush: 'sync' },
+  );
   onScopeDispose(() => clearTimeout(timer));
 
   return { text, results, searching, failed, search };

@@ -11,7 +11,10 @@ export const shieldList = {
     storage.setStorageSync(kind, [...new Set([...read(kind), String(id)])]);
   },
   unshield(kind: ShieldKind, id: unknown) {
-    storage.setStorageSync(kind, read(kind).filter((known) => known !== String(id)));
+    storage.setStorageSync(
+      kind,
+      read(kind).filter((known) => known !== String(id)),
+    );
   },
   isShielded: (kind: ShieldKind, id: unknown) => read(kind).includes(String(id)),
 };

@@ -34,7 +34,10 @@ export const preLogin = async () => void (await service().preLogin());
 /** Opens the service's page and resolves once the user has agreed there; it stays open until `close`. */
 export const login = async () => (await service().login(authorisationPage())).authResult;
 
-export const close = async () => void (await plugin('univerify')?.close().catch(() => {}));
+export const close = async () =>
+  void (await plugin('univerify')
+    ?.close()
+    .catch(() => {}));
 
 /** The user left the page or chose another number: nothing to be told. */
 const quietCodes = [30002, 30003, 30008];

@@ -12,12 +12,14 @@ vi.mock('./request', () => ({ uploadErpFile: vi.fn() }));
 
 /** What the service answers in turn: a reply, a text that is no JSON, or nothing at all. */
 function service(...answers: unknown[]) {
-  vi.mocked(uploadErpFile).mockReset().mockImplementation(({ success, fail }) => {
-    const answer = answers.shift();
-    if (answer === undefined) fail?.('中断执行');
-    else success?.({ statusCode: 200, header: {}, data: typeof answer === 'string' ? answer : JSON.stringify(answer) });
-    return { abort() {}, onProgressUpdate() {}, onHeadersReceived() {} };
-  });
+  vi.mocked(uploadErpFile)
+    .mockReset()
+    .mockImplementation(({ success, fail }) => {
+      const answer = answers.shift();
+      if (answer === undefined) fail?.('中断执行');
+      else success?.({ statusCode: 200, header: {}, data: typeof answer === 'string' ? answer : JSON.stringify(answer) });
+      return { abort() {}, onProgressUpdate() {}, onHeadersReceived() {} };
+    });
 }
 
 const pictures = (...sizes: number[]) =>

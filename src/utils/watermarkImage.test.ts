@@ -5,7 +5,8 @@ import { fileUrl } from './config';
 import { watermarkImage } from './watermarkImage';
 
 const url = fileUrl('photo/1.jpg');
-const decoded = (text: string) => new TextDecoder().decode(Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), (letter) => letter.charCodeAt(0)));
+const decoded = (text: string) =>
+  new TextDecoder().decode(Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), (letter) => letter.charCodeAt(0)));
 
 beforeEach(() => setActivePinia(createPinia()));
 
@@ -17,7 +18,15 @@ test('a text is burnt in, with the usual look where the company chose none', () 
 });
 
 test('a picture is burnt in at its own size and place', () => {
-  useGlobal().setting = { watermarkInfo: { isPic: true, vipWatermark: 'https://a/b.png', watermarkPosition: '右下角', watermarkSize: 20, watermarkTransparent: 50 } };
+  useGlobal().setting = {
+    watermarkInfo: {
+      isPic: true,
+      vipWatermark: 'https://a/b.png',
+      watermarkPosition: '右下角',
+      watermarkSize: 20,
+      watermarkTransparent: 50,
+    },
+  };
   const [, source = '', rest] = /watermark,image_([^,]+),(.*)$/.exec(watermarkImage(url)) ?? [];
   expect(decoded(source)).toBe('https://a/b.png?x-oss-process=image/resize,P_20');
   expect(rest).toBe('t_50,g_se');

@@ -19,10 +19,12 @@ export interface Visit {
 }
 
 const executablePath =
-  process.env.CHROMIUM || execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'], { encoding: 'utf8' }).trim();
+  process.env.CHROMIUM ||
+  execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'], { encoding: 'utf8' }).trim();
 
 /** Each test file starts one browser; each visit is a phone of its own. */
-export const startBrowser = () => chromium.launch({ executablePath, args: ['--disable-background-networking', '--disable-component-update'] });
+export const startBrowser = () =>
+  chromium.launch({ executablePath, args: ['--disable-background-networking', '--disable-component-update'] });
 
 async function signIn(url: string, role: Role) {
   const post = async (path: string, fields: Record<string, string>) => {
@@ -50,9 +52,12 @@ export async function visit(browser: Browser, { url, as, address = '', width = 3
     reducedMotion: 'reduce',
   });
   const page = await context.newPage();
-  await page.addInitScript((settings) => {
-    sessionStorage.device ??= JSON.stringify({ settings });
-  }, { networkType: network });
+  await page.addInitScript(
+    (settings) => {
+      sessionStorage.device ??= JSON.stringify({ settings });
+    },
+    { networkType: network },
+  );
   if (as) {
     const { stored } = await signIn(url, as);
     await page.addInitScript((entries) => {

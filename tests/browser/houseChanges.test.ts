@@ -41,7 +41,9 @@ it('a price cut shows on the page of the listing, in the list and in the log, an
   await save(page).dblclick();
   await page.waitForURL(/houseDetails\/index/);
   await topPage(page).getByText('280万').first().waitFor();
-  const changes = houseLogs.find(({ houseId, logType, content }) => houseId === house.houseId && logType === '房源降价' && content.includes('业主急售'));
+  const changes = houseLogs.find(
+    ({ houseId, logType, content }) => houseId === house.houseId && logType === '房源降价' && content.includes('业主急售'),
+  );
   expect(changes).toHaveLength(1);
   expect(house.negotiateUserId).toBe(2);
 

@@ -9,7 +9,9 @@ const app = useApp();
 /** A sale without key; another listing holds the number "A-1". */
 let houseId: number;
 beforeEach(() => {
-  const open = houses.find((house) => house.corpId === 1 && house.bizType === 'sell' && house.openType === '公盘' && house.status === '有效' && !house.seal);
+  const open = houses.find(
+    (house) => house.corpId === 1 && house.bizType === 'sell' && house.openType === '公盘' && house.status === '有效' && !house.seal,
+  );
   houses.update(open[0]!.houseId, { keyStatus: '有', lookType: '有钥匙', keyNo: 'A-1' });
   houseId = houses.update(open[1]!.houseId, { keyStatus: '无', lookType: '预约', keyNo: '' })!.houseId;
 });
@@ -78,7 +80,9 @@ it('asks for the follow-up after a lock password until it is written', async () 
 
 it('a page of a listing that is opened by its address goes back to the listing, which shows the change', async () => {
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/manageKey/uploadType/index?houseId=${houseId}` });
-  await topPage(page).getByRole('button', { name: /看房方式\s*预约/ }).click();
+  await topPage(page)
+    .getByRole('button', { name: /看房方式\s*预约/ })
+    .click();
   await page.getByText('直接看').click();
   await topPage(page).getByRole('button', { name: '确定' }).click();
   await page.waitForURL(/houseDetails\/index/);

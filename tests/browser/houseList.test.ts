@@ -77,7 +77,11 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByText('确定', { exact: true }).click();
   await page.getByText(/共\d+套房源/).waitFor();
   await cards(page).first().waitFor();
-  expect(await cards(page).filter({ hasNotText: /云栖半岛|栖云里/ }).count()).toBe(0);
+  expect(
+    await cards(page)
+      .filter({ hasNotText: /云栖半岛|栖云里/ })
+      .count(),
+  ).toBe(0);
 
   await topPage(page).getByText('快速搜索').click();
   await page.getByText('保存搜索条件').click();
@@ -89,7 +93,11 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await page.getByText('精确小区：云栖半岛,栖云里').click();
   await topPage(page).getByRole('button', { name: '云栖半岛,栖云里 清空' }).waitFor();
   await cards(page).first().waitFor();
-  expect(await cards(page).filter({ hasNotText: /云栖半岛|栖云里/ }).count()).toBe(0);
+  expect(
+    await cards(page)
+      .filter({ hasNotText: /云栖半岛|栖云里/ })
+      .count(),
+  ).toBe(0);
 });
 
 it('lets a page choose whose listings it means, down to one store', async () => {
@@ -104,7 +112,12 @@ it('lets a page choose whose listings it means, down to one store', async () => 
   await topPage(page).getByText('确定', { exact: true }).click();
   await topPage(page).getByText('维护人 - 桥西店').waitFor();
   const [request] = await Promise.all([page.waitForRequest('**/house/pc-list-by-condition.json'), confirm(page)]);
-  expect(request.postDataJSON()).toMatchObject({ houseRangeType: '按部门人员', houseRangeDeptList: 5, houseRangeAuth: '', houseRangeUserType: 1 });
+  expect(request.postDataJSON()).toMatchObject({
+    houseRangeType: '按部门人员',
+    houseRangeDeptList: 5,
+    houseRangeAuth: '',
+    houseRangeUserType: 1,
+  });
 });
 
 it('lets a listing sheet take no more than 20 listings', async () => {

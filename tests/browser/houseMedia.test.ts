@@ -16,7 +16,9 @@ const app = useApp();
 let house: House;
 beforeEach(() => {
   house = houses.first(({ houseId, corpId, bizType, houseType, openType, status, seal }) =>
-    [corpId === 1, bizType === 'sell', houseType === '住宅', openType === '公盘', status === '有效', !seal, !jointSales.get(houseId)].every(Boolean),
+    [corpId === 1, bizType === 'sell', houseType === '住宅', openType === '公盘', status === '有效', !seal, !jointSales.get(houseId)].every(
+      Boolean,
+    ),
   )!;
 });
 
@@ -29,8 +31,13 @@ async function choose(page: Page, action: string) {
 }
 
 async function addPhoto(page: Page, label: string) {
-  const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } }).jpeg().toBuffer();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), topPage(page).getByRole('button', { name: label }).first().click()]);
+  const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } })
+    .jpeg()
+    .toBuffer();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    topPage(page).getByRole('button', { name: label }).first().click(),
+  ]);
   await chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer });
 }
 
@@ -122,7 +129,9 @@ it('settings of the joint sale that did not load are not saved over', async () =
   await choose(page, '单边美化联卖');
   await page.getByText('联卖信息加载失败').waitFor();
   await button(page, '保存').click();
-  await topPage(page).getByText(/年\d\d月/).waitFor();
+  await topPage(page)
+    .getByText(/年\d\d月/)
+    .waitFor();
   expect(jointSales.get(house.houseId)).toBeUndefined();
 
   await topPage(page).getByRole('switch').click();

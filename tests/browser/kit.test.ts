@@ -34,7 +34,13 @@ it('a sheet goes back up after a short pull and closes after a long one', async 
 
 it('the pictures of a listing follow the finger, and their kinds lead to them afterwards too', async () => {
   const house = houses.first(
-    (listed) => listed.corpId === 1 && listed.bizType === 'sell' && listed.status === '有效' && !listed.seal && imagesOf(listed, ['1']).length > 1 && imagesOf(listed, ['4']).length > 0,
+    (listed) =>
+      listed.corpId === 1 &&
+      listed.bizType === 'sell' &&
+      listed.status === '有效' &&
+      !listed.seal &&
+      imagesOf(listed, ['1']).length > 1 &&
+      imagesOf(listed, ['4']).length > 0,
   )!;
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell` });
   const strip = page.locator('.strip');

@@ -88,7 +88,12 @@ it('notifies every type of message and opens its page by a tap', async () => {
 it('opens the page that an instruction names', async () => {
   const page = await signedIn();
   for (const [name, data, address] of instructions) {
-    const payload = { eventType: 'INSTRUCTION', eventTimestamp: Date.now() / 1000, bizId: 9, data: { instructionType: 'PAGE', page: name, ...data } };
+    const payload = {
+      eventType: 'INSTRUCTION',
+      eventTimestamp: Date.now() / 1000,
+      bizId: 9,
+      data: { instructionType: 'PAGE', page: name, ...data },
+    };
     await leadsTo(page, 'push', payload, address);
   }
 });

@@ -39,7 +39,11 @@ it('shrinks photos, keeps one that was refused for another try, and stores the r
   const tiles = page.locator('.f-upload').first().locator('.tile');
   await tiles.first().waitFor();
   const before = await tiles.count();
-  await choose(page, '.f-upload', '上传图片', [await photo('a.jpg', 2600, 1300), await photo('b.jpg', 900, 700), await photo('c.jpg', 800, 800)]);
+  await choose(page, '.f-upload', '上传图片', [
+    await photo('a.jpg', 2600, 1300),
+    await photo('b.jpg', 900, 700),
+    await photo('c.jpg', 800, 800),
+  ]);
   await page.getByText('图片违规').waitFor();
   await page.getByText(`${before + 2} 张图片已上传`).waitFor();
   await page.getByText('点击重试').click();
@@ -62,7 +66,8 @@ it('sends a long video slice by slice, goes on when its keys expire, and plays b
   await page.getByText('上传成功').waitFor();
   rmSync(folder, { recursive: true });
 
-  const [, address = ''] = /done (\S+\/TEMP\/video\/\S+)/.exec(await page.locator('.kit-section', { hasText: 'f-upload-video' }).innerText()) ?? [];
+  const [, address = ''] =
+    /done (\S+\/TEMP\/video\/\S+)/.exec(await page.locator('.kit-section', { hasText: 'f-upload-video' }).innerText()) ?? [];
   const whole = Buffer.from(await (await fetch(address)).arrayBuffer());
   expect(whole.equals(film)).toBe(true);
   const seam = await fetch(address, { headers: { range: 'bytes=10485750-10485769' } });

@@ -12,10 +12,14 @@ const tiles = (page: Page) => topPage(page).locator('.board .tile .label').allIn
 
 /** Where everything stands that can be tapped. */
 const places = (page: Page) =>
-  page.locator('.board button, .board [role=button]').evaluateAll((parts) => parts.map((part) => JSON.stringify(part.getBoundingClientRect())));
+  page
+    .locator('.board button, .board [role=button]')
+    .evaluateAll((parts) => parts.map((part) => JSON.stringify(part.getBoundingClientRect())));
 
 const sharedPictures = (page: Page) =>
-  page.evaluate(() => window.device!.calls.filter(({ service }) => service === 'share').map(({ args }) => (args as { imageUrl: string }).imageUrl));
+  page.evaluate(() =>
+    window.device!.calls.filter(({ service }) => service === 'share').map(({ args }) => (args as { imageUrl: string }).imageUrl),
+  );
 
 it('draws what it showed last before any reply, and no reply moves what can be tapped', async () => {
   const page = await app.visit({ as: 'admin' });

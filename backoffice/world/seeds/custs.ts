@@ -71,7 +71,9 @@ export function seedCusts(): Cust[] {
       createTime: lately(luck.int(1, 90) * 24 * 60, 10),
       createUserId,
       serviceUserId: openType === '抢客' ? undefined : createUserId,
-      contacts: [{ custName, tel: `1370000${String(index + 1).padStart(4, '0')}`, wechat: luck.odds(30) ? `wx_home_${index + 1}` : undefined }],
+      contacts: [
+        { custName, tel: `1370000${String(index + 1).padStart(4, '0')}`, wechat: luck.odds(30) ? `wx_home_${index + 1}` : undefined },
+      ],
     };
   });
 }

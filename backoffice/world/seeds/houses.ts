@@ -131,8 +131,7 @@ const addressOf = ({ buildYear, sectionId, sectionName, district, zone, address 
 function doorOf(luck: Chance, houseType: HouseType, room: Room) {
   const { blockNo, blockName } = blocks.get(room.blockId)!;
   const { unitNo, unitName } = units.get(room.unitId)!;
-  if (houseType === '车位')
-    return { blockNo, blockName, cell: `B${luck.int(1, 2)}-${luck.int(1, 320)}`, area: luck.int(120, 180) / 10 };
+  if (houseType === '车位') return { blockNo, blockName, cell: `B${luck.int(1, 2)}-${luck.int(1, 320)}`, area: luck.int(120, 180) / 10 };
   if (houseType === '商铺')
     return { blockNo, blockName, cell: `商${luck.int(1, 40)}`, area: luck.int(20, 260), floor: luck.int(1, 2), totalFloor: 3 };
   const { cellNo, floor, totalFloor, area } = room;
@@ -163,9 +162,7 @@ function priceOf(luck: Chance, bizType: BizType, houseType: HouseType, area: num
 /** `"A 1 B 3"`: A once and B three times in four. */
 function weighted(luck: Chance, text: string) {
   const parts = text.split(' ');
-  return luck.pick(
-    parts.flatMap((part, index) => (index % 2 ? [] : Array.from<string>({ length: Number(parts[index + 1]) }).fill(part))),
-  );
+  return luck.pick(parts.flatMap((part, index) => (index % 2 ? [] : Array.from<string>({ length: Number(parts[index + 1]) }).fill(part))));
 }
 
 /** The listings of these days were put up today. */
@@ -293,12 +290,12 @@ function consistent(house: House): House {
         keyFile: '/files/paper/key.png',
       });
   }
-  if (house.trustType !== '无委托书')
-    Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
+  if (house.trustType !== '无委托书') Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') house.serviceUserId = undefined;
   if (house.vrStatus) house.vrUrl = `/files/photo/living/${house.houseId}.jpg`;
-  if (house.houseType === '写字楼' && house.houseId % 3 === 1) house.multiArea = `${Math.floor(house.area / 2)},,${Math.floor(house.area / 4)}`;
+  if (house.houseType === '写字楼' && house.houseId % 3 === 1)
+    house.multiArea = `${Math.floor(house.area / 2)},,${Math.floor(house.area / 4)}`;
   if (house.houseSubType === '自建房') house.subType = '自建房';
   if (house.bizType === 'sell' && house.houseId % 3 === 0) house.checkNo = `3301${String(house.houseId * 7919).padStart(8, '0')}`;
   if (house.bizType === 'rent') {

@@ -27,7 +27,10 @@ interface HouseField<Value> extends Kind<Value>, Omit<FilterField, 'name' | 'opt
   line?: string | ((bizType: BizType) => string);
 }
 
-const field = <Value>(kind: Kind<Value>, more: Omit<HouseField<Value>, keyof Kind<Value>> = {}): HouseField<Value> => ({ ...kind, ...more });
+const field = <Value>(kind: Kind<Value>, more: Omit<HouseField<Value>, keyof Kind<Value>> = {}): HouseField<Value> => ({
+  ...kind,
+  ...more,
+});
 
 const configured = (key: string) => ({
   key,
@@ -38,7 +41,9 @@ const configured = (key: string) => ({
 const choice = (key: string, more: Omit<HouseField<string[]>, keyof Kind<string[]>>) =>
   field(several(key), { menu: '更多', ...configured(key), ...more });
 
-const fixed = (...names: string[]) => () => [anyOption, ...optionsOf(names)];
+const fixed =
+  (...names: string[]) =>
+  () => [anyOption, ...optionsOf(names)];
 
 const homes = '住宅 别墅 自建房';
 const anyUse = `${homes} 写字楼 商铺 厂房 仓库 车位 土地`;
@@ -145,15 +150,18 @@ export const fields = {
   hallStruct: choice('hallStruct', { title: '厅结构', uses: '别墅 自建房', sentFor: '别墅', line: '厅结构' }),
   towards: choice('towards', { uses: `${homes} 写字楼 商铺`, line: '朝向' }),
   basementType: choice('basementType', { title: '地下室', uses: '别墅 自建房', sentFor: '别墅', line: '地下室' }),
-  totalFloor: field(several('totalFloor', (count) => own.countText(count, '层')), {
-    menu: '更多',
-    key: 'totalFloor',
-    title: '层数',
-    uses: '别墅 自建房 厂房 不限',
-    sentFor: '别墅 厂房 仓库',
-    options: () => [anyOption, ...['1', '2', '3', '4', '5', '6', '6+'].map((value) => ({ name: own.countText(value, '层'), value }))],
-    line: '层数',
-  }),
+  totalFloor: field(
+    several('totalFloor', (count) => own.countText(count, '层')),
+    {
+      menu: '更多',
+      key: 'totalFloor',
+      title: '层数',
+      uses: '别墅 自建房 厂房 不限',
+      sentFor: '别墅 厂房 仓库',
+      options: () => [anyOption, ...['1', '2', '3', '4', '5', '6', '6+'].map((value) => ({ name: own.countText(value, '层'), value }))],
+      line: '层数',
+    },
+  ),
   decoration: choice('decoration', { title: '装修', uses: `${homes} 写字楼 商铺 不限`, line: '装修' }),
   houseAge: field(several('houseAge'), {
     menu: '更多',

@@ -22,8 +22,7 @@ const counted = [
 ] as const;
 
 /** "3" → "3室", "8+" → "8室以上". */
-export const countText = (count: string, unit: string) =>
-  count.endsWith('+') ? `${count.slice(0, -1)}${unit}以上` : `${count}${unit}`;
+export const countText = (count: string, unit: string) => (count.endsWith('+') ? `${count.slice(0, -1)}${unit}以上` : `${count}${unit}`);
 
 const countOptions = (unit: string, ...counts: string[]) => counts.map((value) => ({ name: countText(value, unit), value }));
 const few = ['0', '1', '2', '2+'];
@@ -71,7 +70,8 @@ export const door: Kind<Door> = {
   save: ({ blockNo, unitNo, cell, exactBlockSearch }) => ({
     doorplate: filled({ blockNo, unitNo, cell }) && { blockNo: numbers(blockNo), unitNo: numbers(unitNo), cell, exactBlockSearch },
   }),
-  restore: ({ doorplate }) => doorplate && { ...noDoor(), ...doorplate, blockNo: String(doorplate.blockNo ?? ''), unitNo: String(doorplate.unitNo ?? '') },
+  restore: ({ doorplate }) =>
+    doorplate && { ...noDoor(), ...doorplate, blockNo: String(doorplate.blockNo ?? ''), unitNo: String(doorplate.unitNo ?? '') },
   text: ({ doorplate = {} }) =>
     [
       [String(doorplate.blockNo ?? ''), '栋'],

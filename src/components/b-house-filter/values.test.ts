@@ -47,11 +47,32 @@ test.each<[name: string, values: Partial<HouseValues>, expected: object]>([
   ['verified listings are no kind of entrustment', { trustType: ['无核验编码'] }, { trustType: '', checkStatus: false }],
   ['an entrustment', { trustType: ['速销'] }, { trustType: '速销', checkStatus: null }],
   ['a typed ground area counts as a range', { coverArea: range('100') }, { coverAreaRangeList: [{ areaBegin: '100', areaEnd: '' }] }],
-  ['preset areas', { area: range('', '', [',50', '70,90']) }, { areaRangeList: [{ areaBegin: '', areaEnd: '50' }, { areaBegin: '70', areaEnd: '90' }] }],
-  ['no status: neither level nor open type', { status: [], level: ['A'], openType: ['公盘'] }, { status: [], levelRanges: '', openTypeRanges: '' }],
-  ['a floor and a room that have only begun', { floor: range('-'), door: { blockNo: '3', unitNo: '', cell: '-', exactBlockSearch: false } }, { floorBegin: '', blockNo: '3', cell: '' }],
+  [
+    'preset areas',
+    { area: range('', '', [',50', '70,90']) },
+    {
+      areaRangeList: [
+        { areaBegin: '', areaEnd: '50' },
+        { areaBegin: '70', areaEnd: '90' },
+      ],
+    },
+  ],
+  [
+    'no status: neither level nor open type',
+    { status: [], level: ['A'], openType: ['公盘'] },
+    { status: [], levelRanges: '', openTypeRanges: '' },
+  ],
+  [
+    'a floor and a room that have only begun',
+    { floor: range('-'), door: { blockNo: '3', unitNo: '', cell: '-', exactBlockSearch: false } },
+    { floorBegin: '', blockNo: '3', cell: '' },
+  ],
   ['a whole district', { zones: [{ name: '全部', districtName: '西湖区' }] }, { positionIn: [{ districtName: '西湖区' }] }],
-  ['own listings are a scope, not a tag', { scope: ownScope, tags: ['我的房源', '有钥匙'] }, { houseRangeAuth: 0, pcTagRanges: [{ tag: '有钥匙', tagType: 'key' }] }],
+  [
+    'own listings are a scope, not a tag',
+    { scope: ownScope, tags: ['我的房源', '有钥匙'] },
+    { houseRangeAuth: 0, pcTagRanges: [{ tag: '有钥匙', tagType: 'key' }] },
+  ],
 ])('%s', (_, values, expected) => {
   const selfBuilt = { ...context, uses: ['自建房'] };
   expect(conditionOf(filter(values, selfBuilt), selfBuilt)).toMatchObject(expected);
@@ -61,7 +82,10 @@ test('a saved search brings the whole filter back', () => {
   const values = filter(
     {
       door: { blockNo: '3,5', unitNo: '2', cell: '', exactBlockSearch: true },
-      zones: [{ name: '全部', districtName: '西湖区' }, { name: '黄龙', districtName: '西湖区', zoneName: '黄龙' }],
+      zones: [
+        { name: '全部', districtName: '西湖区' },
+        { name: '黄龙', districtName: '西湖区', zoneName: '黄龙' },
+      ],
       rooms: { roomRanges: ['3', '8+'], hallRanges: [], toiletRanges: ['1'], balconyRanges: [] },
       area: range('', '', ['70,90', '150,']),
       floor: range('', '', ['top']),
@@ -102,14 +126,19 @@ test('a saved search brings the whole filter back', () => {
 });
 
 test('saved searches of other clients: sparse, with bounds beside presets, or unreadable', () => {
-  expect(restoredValues({ area: { areaBegin: 50, areaEnd: 80, areaRangeList: [{ areaBegin: '1', areaEnd: '2' }] } }, context).area).toEqual({ begin: 50, end: 80, chosen: [] });
+  expect(restoredValues({ area: { areaBegin: 50, areaEnd: 80, areaRangeList: [{ areaBegin: '1', areaEnd: '2' }] } }, context).area).toEqual(
+    { begin: 50, end: 80, chosen: [] },
+  );
   expect(restoredValues({ toilet: '2' }, context)).toMatchObject({ toilet: ['2'], order: ['0'], zones: [], status: ['有效'] });
-  expect(formatJson({ toilet: '2', totalPrice: { end: 300 }, orderBy: '99' }, 'sell')).toBe('卫生间：二卫<br/>总价：300万以下<br/>排序：按最新挂牌时间排序');
+  expect(formatJson({ toilet: '2', totalPrice: { end: 300 }, orderBy: '99' }, 'sell')).toBe(
+    '卫生间：二卫<br/>总价：300万以下<br/>排序：按最新挂牌时间排序',
+  );
   expect(formatJson({ zone: 5 }, 'sell')).toBe('解析异常');
 });
 
 test('menus offer what fits the uses, the business and the status', () => {
-  const offered = (values: Partial<HouseValues>, of: Context) => menusFor(filter(values, of), of).flatMap((menu) => menu.fields.map(({ name }) => name));
+  const offered = (values: Partial<HouseValues>, of: Context) =>
+    menusFor(filter(values, of), of).flatMap((menu) => menu.fields.map(({ name }) => name));
   expect(offered({}, context)).toEqual(expect.arrayContaining(['rooms', 'coverArea', 'unitPrice', 'houseAge', 'level']));
   expect(offered({ status: ['无效-暂缓'] }, context)).not.toContain('level');
   expect(offered({}, context)).not.toContain('toilet');

@@ -10,8 +10,7 @@ type Field = (typeof table)[number][1];
 const collect = <Result extends object>(read: (name: FieldName, field: Field) => object | undefined) =>
   Object.assign({}, ...table.map(([name, field]) => read(name, field))) as Result;
 
-export const defaultValues = (context: Context) =>
-  collect<HouseValues>((name, field) => ({ [name]: field.empty(context) }));
+export const defaultValues = (context: Context) => collect<HouseValues>((name, field) => ({ [name]: field.empty(context) }));
 
 /** Keys that the service expects in every query, also where the bar has nothing to say. */
 const always = {

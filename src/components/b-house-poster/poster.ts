@@ -22,7 +22,10 @@ export interface Poster {
 const given = (value: unknown) => String(value || '-');
 
 /** A rent without a unit of its own is told in that of the layout. */
-const priceIn = (rentUnit: string) => ({ price, priceUnit, bizType }: Poster) => given(price) + (priceUnit || (bizType === 'sell' ? '万元' : rentUnit));
+const priceIn =
+  (rentUnit: string) =>
+  ({ price, priceUnit, bizType }: Poster) =>
+    given(price) + (priceUnit || (bizType === 'sell' ? '万元' : rentUnit));
 
 /** The lines of the posters, each with its own way to tell what is missing. */
 export const lines = {

@@ -45,7 +45,12 @@ const orders = [
   '开盘时间由远到近',
 ].map((name, position) => ({ name, value: String(position) }));
 
-const statusField = (name: 'cooperationStatus' | 'distributionStatus', title: string, off: string, on: string): FilterField<keyof NewHouseValues> => ({
+const statusField = (
+  name: 'cooperationStatus' | 'distributionStatus',
+  title: string,
+  off: string,
+  on: string,
+): FilterField<keyof NewHouseValues> => ({
   name,
   title,
   single: true,
@@ -75,7 +80,13 @@ export const menusFor = (values: NewHouseValues, withDistribution: boolean): Fil
       statusField('cooperationStatus', '合作状态', '非合作', '合作中'),
       { name: 'status', title: '销售状态', options: [anyOption, ...optionsOf(['在售', '待售', '售罄'])] },
       ...(withDistribution ? [statusField('distributionStatus', '分销状态', '未分销', '分销中')] : []),
-      { name: 'area', title: '面积(平)', options: createFastSelectArea(values.uses), narrow: values.uses.join() !== '写字楼', bounds: ['最小面积', '最大面积'] },
+      {
+        name: 'area',
+        title: '面积(平)',
+        options: createFastSelectArea(values.uses),
+        narrow: values.uses.join() !== '写字楼',
+        bounds: ['最小面积', '最大面积'],
+      },
     ],
     title: (count) => `${count} 项`,
   },

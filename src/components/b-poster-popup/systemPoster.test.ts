@@ -6,10 +6,13 @@ const poster = `${hosts.file}/erp/poster/A_dawn.png`;
 
 /** The marks in the order in which they are printed, each with what it says. */
 const marks = (url: string) =>
-  url.split('/watermark,').slice(1).map((mark) => {
-    const [, kind, code, rest] = /^(\w+?)_([^,]*),(.*)$/.exec(mark)!;
-    return [kind, Buffer.from(code!, 'base64url').toString(), rest];
-  });
+  url
+    .split('/watermark,')
+    .slice(1)
+    .map((mark) => {
+      const [, kind, code, rest] = /^(\w+?)_([^,]*),(.*)$/.exec(mark)!;
+      return [kind, Buffer.from(code!, 'base64url').toString(), rest];
+    });
 
 it('prints the code, the company and the agent, and leaves out what is missing', () => {
   const agent = { heading: '澄屿房产', userName: '陆一鸣', userTel: '13800000003', portalUrl: `${hosts.file}/code/1.png` };

@@ -3,7 +3,10 @@ import { kinds } from './records';
 
 test.each([
   [kinds.cust.summary({ bizType: 'findRent' }), '求租 · -'],
-  [kinds.house.summary({ room: 3, hall: 0, toilet: 1, area: 89.5, floor: 5, totalFloor: 18, price: 120 }), '3室1卫 · 89.5㎡ · 5/18层 · 120万'],
+  [
+    kinds.house.summary({ room: 3, hall: 0, toilet: 1, area: 89.5, floor: 5, totalFloor: 18, price: 120 }),
+    '3室1卫 · 89.5㎡ · 5/18层 · 120万',
+  ],
   [kinds.house.summary({ totalFloor: 18 }), '共18层'],
   [kinds.house.summary({ floor: 5 }), '第5层'],
   [kinds.newHouse.summary({ status: '在售' }), '新房 · 在售 · 暂无价格'],

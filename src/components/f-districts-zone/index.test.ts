@@ -8,8 +8,13 @@ const props = { districts: ['', '南山', '福田'].map((value) => ({ name: valu
 
 async function choiceAfter(name: string, poiIn: object[], more = {}) {
   const view = mount(FDistrictsZone, { props: { ...props, poiIn, ...more } as never });
-  await view.findAll('.children button').find((row) => row.text() === name)!.trigger('click');
-  return (view.emitted('change')![0]![0] as ReturnType<typeof place>[]).map(({ districtName, zoneName }) => districtName + (zoneName ?? ''));
+  await view
+    .findAll('.children button')
+    .find((row) => row.text() === name)!
+    .trigger('click');
+  return (view.emitted('change')![0]![0] as ReturnType<typeof place>[]).map(
+    ({ districtName, zoneName }) => districtName + (zoneName ?? ''),
+  );
 }
 
 test.each([

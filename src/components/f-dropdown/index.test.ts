@@ -10,7 +10,15 @@ async function bar(props = {}) {
   const view = mount(FDropdown, { props, slots: { default: () => menus.map((menu) => h(FDropdownItem, menu, () => menu.title)) } });
   await nextTick();
   const titles = view.findAll('button');
-  return { view, tap: (position: number) => titles[position]!.trigger('click'), panels: () => view.findAll('.panel > div').filter((panel) => panel.attributes('style') !== 'display: none;').map((panel) => panel.text()) };
+  return {
+    view,
+    tap: (position: number) => titles[position]!.trigger('click'),
+    panels: () =>
+      view
+        .findAll('.panel > div')
+        .filter((panel) => panel.attributes('style') !== 'display: none;')
+        .map((panel) => panel.text()),
+  };
 }
 
 test('one menu is open at a time', async () => {

@@ -21,9 +21,19 @@ interface Row {
 
 async function form(rows: Row[], own: Rules = rules) {
   toast.value = undefined;
-  const view = mount(FForm, { props: { model, rules: own } as never, slots: { default: () => rows.map((row) => h(FFormItem, { key: row.prop, ...row })) } });
+  const view = mount(FForm, {
+    props: { model, rules: own } as never,
+    slots: { default: () => rows.map((row) => h(FFormItem, { key: row.prop, ...row })) },
+  });
   await nextTick();
-  return { view, api: view.vm as unknown as { validate(): Promise<boolean>; validateFields(options?: object): Promise<boolean>; getFieldsValue(): object } };
+  return {
+    view,
+    api: view.vm as unknown as {
+      validate(): Promise<boolean>;
+      validateFields(options?: object): Promise<boolean>;
+      getFieldsValue(): object;
+    },
+  };
 }
 
 test.each([
@@ -68,5 +78,8 @@ test('collects the rows that are there now, in the order of the screen', async (
   rows.splice(0, 1);
   view.vm.$forceUpdate();
   await nextTick();
-  expect(Object.entries(api.getFieldsValue())).toEqual([['cell', '1'], ['note', '']]);
+  expect(Object.entries(api.getFieldsValue())).toEqual([
+    ['cell', '1'],
+    ['note', ''],
+  ]);
 });

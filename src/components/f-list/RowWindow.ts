@@ -58,11 +58,14 @@ export default defineComponent({
       });
     }
 
-    watch(() => props.rows, () => {
-      measure();
-      shown.value = find();
-      schedule();
-    });
+    watch(
+      () => props.rows,
+      () => {
+        measure();
+        shown.value = find();
+        schedule();
+      },
+    );
 
     // Its first report comes with the first frame.
     const resized = new ResizeObserver(schedule);

@@ -5,7 +5,9 @@ import FPageMselect from './index.vue';
 const list = ['A', 'B', 'C'].map((value) => ({ value, label: `金色花园花园${value}` }));
 
 async function tap(props: object, ...positions: number[]) {
-  const view = mount(FPageMselect, { props: { list, ...props, 'onUpdate:value': (value: unknown) => void view.setProps({ value } as never) } as never });
+  const view = mount(FPageMselect, {
+    props: { list, ...props, 'onUpdate:value': (value: unknown) => void view.setProps({ value } as never) } as never,
+  });
   for (const position of positions) await view.findAll('button')[position]!.trigger('click');
   return { view, changes: view.emitted('change') };
 }

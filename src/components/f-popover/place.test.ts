@@ -12,4 +12,6 @@ test.each<[Side, ReturnType<typeof at>, object]>([
   ['bottom', at(10, 750), { side: 'top', edges: { bottom: 50, left: 10 }, arrow: { left: 12 } }],
   ['right', at(300, 400), { side: 'left', edges: { right: 75, top: 365 } }],
   ['left', at(200, 10), { side: 'left', edges: { right: 175, top: 10 }, arrow: { top: 12 } }],
-])('%s of a trigger at %j', (wanted, trigger, expected) => expect(place(wanted, trigger, bubble, page)).toEqual({ arrow: undefined, ...expected }));
+])('%s of a trigger at %j', (wanted, trigger, expected) =>
+  expect(place(wanted, trigger, bubble, page)).toEqual({ arrow: undefined, ...expected }),
+);

@@ -46,5 +46,9 @@ test.each([
   [['own'], ['我的']],
   [null, []],
 ])('with %j chosen, %j is marked', (value, marked) => {
-  expect(view({ list, value }).findAll('[aria-selected=true]').map((chip) => chip.text())).toEqual(marked);
+  expect(
+    view({ list, value })
+      .findAll('[aria-selected=true]')
+      .map((chip) => chip.text()),
+  ).toEqual(marked);
 });

@@ -8,10 +8,16 @@ async function open(props: object) {
   const view = mount(FSelectMQv, { props: { list, show: true, exclusive: '不限', ...props } as never });
   const rows = () => view.findAll('[role=option]');
   return {
-    ticked: () => rows().filter((row) => row.attributes('aria-selected') === 'true').map((row) => row.text()),
+    ticked: () =>
+      rows()
+        .filter((row) => row.attributes('aria-selected') === 'true')
+        .map((row) => row.text()),
     tap: (position: number) => rows()[position]!.trigger('click'),
     async confirm() {
-      await view.findAll('button').find((button) => button.text() === '确定')!.trigger('click');
+      await view
+        .findAll('button')
+        .find((button) => button.text() === '确定')!
+        .trigger('click');
       return view.emitted('confirm')?.[0];
     },
   };

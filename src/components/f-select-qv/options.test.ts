@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { optionsOf, sameValue } from './options';
 
 test('an option reports its own value, and its position only when it has none', () => {
-  const list = [{ label: '是', value: true }, { label: '否', value: false }, { label: '不限', value: 0 }, { label: '其他', value: '' }, '文本'];
+  const list = [
+    { label: '是', value: true },
+    { label: '否', value: false },
+    { label: '不限', value: 0 },
+    { label: '其他', value: '' },
+    '文本',
+  ];
   expect(optionsOf(list).map(({ value }) => value)).toEqual([true, false, '0', '3', '4']);
 });
 

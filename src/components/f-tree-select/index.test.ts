@@ -16,10 +16,15 @@ function picker(props = {}) {
     view,
     children: () => rows('children').map((row) => row.text()),
     async tap(column: 'parents' | 'children', name: string) {
-      await rows(column).find((row) => row.text() === name)!.trigger('click');
+      await rows(column)
+        .find((row) => row.text() === name)!
+        .trigger('click');
       await nextTick();
     },
-    chosen: () => ((view.emitted('change')?.at(-1)?.[0] ?? []) as [{ name: string }, { name: string }][]).map((pair) => pair.map(({ name }) => name).join('')),
+    chosen: () =>
+      ((view.emitted('change')?.at(-1)?.[0] ?? []) as [{ name: string }, { name: string }][]).map((pair) =>
+        pair.map(({ name }) => name).join(''),
+      ),
   };
 }
 
@@ -38,7 +43,12 @@ test('"全部" and the single children of a parent replace each other', async ()
 });
 
 test('taking back a choice keeps its parent in view, so that its children stay its own', async () => {
-  const { view, tap, children } = picker({ value: [[city('宁波'), city('东')], [city('杭州'), city('东')]] });
+  const { view, tap, children } = picker({
+    value: [
+      [city('宁波'), city('东')],
+      [city('杭州'), city('东')],
+    ],
+  });
   expect(view.emitted('parentChange')).toEqual([[city('杭州')]]);
   await tap('children', '东');
   expect(view.find('.parents [aria-selected=true]').text()).toBe('杭州');

@@ -90,7 +90,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
     if (running) return;
     running = true;
     if (!sending.isSeen()) idle = busy('上传中...');
-    for (let next; !left && (next = pending.value.find(({ error }) => !error)); ) await send(next);
+    for (let next; !left && (next = pending.value.find(({ error }) => !error));) await send(next);
     running = false;
     idle();
     if (!left) sending.ended();

@@ -16,7 +16,11 @@ async function grid(...names: string[]) {
   vi.mocked(uploadFile).mockImplementation(() => new Promise((answer, fail) => ends.push({ answer: answer as End['answer'], fail })));
   vi.mocked(chooseImage).mockResolvedValue(names.map((name) => ({ path: `file:///${name}`, name, size: 1, type: 'image/jpeg' })));
   const wrapper = mount(FUpload, { props: { fileList: [{ url: 'old' }] }, global: { stubs: { FImage: true } } });
-  const stored = () => wrapper.emitted<[{ url: string }[]]>('update:fileList')?.at(-1)![0].map(({ url }) => url);
+  const stored = () =>
+    wrapper
+      .emitted<[{ url: string }[]]>('update:fileList')
+      ?.at(-1)![0]
+      .map(({ url }) => url);
   await (wrapper.vm as unknown as { selectCompressFile(): Promise<void> }).selectCompressFile();
   await flushPromises();
   const end = async (run: (upload: End) => void) => {

@@ -21,15 +21,31 @@ export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, add
     else page.back();
   }
   function hide() {
-    void view?.then(({ close }) => close(), () => {});
+    void view?.then(
+      ({ close }) => close(),
+      () => {},
+    );
     view = undefined;
   }
 
-  watch(address, (url) => (view && url ? void view.then(({ load }) => load(url), () => {}) : show()));
+  watch(address, (url) =>
+    view && url
+      ? void view.then(
+          ({ load }) => load(url),
+          () => {},
+        )
+      : show(),
+  );
   onMounted(show);
   page.onShow(show);
   page.onHide(hide);
   onBeforeUnmount(hide);
 
-  return { run: (script: string) => void view?.then(({ run }) => run(script), () => {}) };
+  return {
+    run: (script: string) =>
+      void view?.then(
+        ({ run }) => run(script),
+        () => {},
+      ),
+  };
 }

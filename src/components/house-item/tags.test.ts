@@ -6,9 +6,26 @@ const shown: HouseTexts = { row4: { one: '', two: '' }, row5: '', sellPoints: ['
 const texts = (house: HouseCardRecord, settings: TagSettings = {}) => tagsOf({ ...shown, ...house }, settings).map(({ text }) => text);
 
 test('the tags stand in their order; blank sell points have none', () => {
-  const house = { housePoint: 0, groupLook: true, status: '有效', openType: '公盘', top: 2, level: 'A', keyStatus: '有', houseJointSale: 1 };
+  const house = {
+    housePoint: 0,
+    groupLook: true,
+    status: '有效',
+    openType: '公盘',
+    top: 2,
+    level: 'A',
+    keyStatus: '有',
+    houseJointSale: 1,
+  };
   expect(texts({ ...house, showType: true, trustType: '独家' } as HouseCardRecord, { fieldMap: { level: { enabled: true } } })).toEqual([
-    '0分', '团', '公', '置顶', 'A', '钥匙', '独家委托', '满五唯一', '单边美化联卖',
+    '0分',
+    '团',
+    '公',
+    '置顶',
+    'A',
+    '钥匙',
+    '独家委托',
+    '满五唯一',
+    '单边美化联卖',
   ]);
 });
 

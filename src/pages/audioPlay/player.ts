@@ -47,7 +47,10 @@ export function usePlayer() {
     else startTick();
   }
 
-  watch(() => useGlobal().paused, () => player?.pause());
+  watch(
+    () => useGlobal().paused,
+    () => player?.pause(),
+  );
   onScopeDispose(() => {
     stopTick();
     player?.close();

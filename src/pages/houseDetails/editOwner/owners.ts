@@ -52,11 +52,7 @@ const errorOf = (value: string, ...rules: ReturnType<typeof required>[]) => {
 /** What is wrong with an owner's name or phone; empty when nothing is. */
 export const ownerErrors = {
   ownerName: ({ ownerName }: Owner, { fieldMap }: OwnerData) =>
-    errorOf(
-      ownerName,
-      ...(fieldMap.ownerName.required ? [required('请输入业主姓名')] : []),
-      matches(regTable.nameReg, '请输入正确姓名！'),
-    ),
+    errorOf(ownerName, ...(fieldMap.ownerName.required ? [required('请输入业主姓名')] : []), matches(regTable.nameReg, '请输入正确姓名！')),
   tel: ({ tel }: Owner, { fieldMap, enableOwnerTelLimit }: OwnerData) =>
     errorOf(
       tel,

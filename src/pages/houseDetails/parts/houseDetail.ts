@@ -50,7 +50,11 @@ export function provideHouseDetail() {
   const state = shallowReactive({ houseId, bizType, ...blank() });
 
   /** Loads a part of the page: the newest reply counts, and a part that cannot be loaded stays as it was. */
-  function part<Reply extends ApiReply>(load: () => Promise<Reply>, read: (reply: Reply) => Partial<typeof state>, failed?: (reply?: Reply) => void) {
+  function part<Reply extends ApiReply>(
+    load: () => Promise<Reply>,
+    read: (reply: Reply) => Partial<typeof state>,
+    failed?: (reply?: Reply) => void,
+  ) {
     const loads = newest();
     return async () => {
       const isNewest = loads.start();
@@ -92,7 +96,11 @@ export function provideHouseDetail() {
 
   /** Waits until the pictures of a gathered listing have been imported, or until the service cannot say. */
   async function initGatheredImg() {
-    const isImporting = () => houseApi.checkCloudImg({ houseId }).then(({ ok, upload }) => ok && !upload, () => false);
+    const isImporting = () =>
+      houseApi.checkCloudImg({ houseId }).then(
+        ({ ok, upload }) => ok && !upload,
+        () => false,
+      );
     while (page.isOpen() && (await isImporting())) {
       state.cloudImgLoad = true;
       await new Promise((done) => setTimeout(done, pollGap));

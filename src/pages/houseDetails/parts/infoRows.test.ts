@@ -8,7 +8,12 @@ const custom = (id: number) => ({ id, field: `c${id}`, fieldName: `自定义${id
 
 const rowsOf = (house: Partial<House>, { customFieldMap = {} } = {}) => {
   const source = { houseAuth: { viewHousePrivateRemark: true }, housePapers: [{}, {}, {}], customFields: [{ field: 'c3', value: '有' }] };
-  const { base, more } = infoRows({ ...source, fieldMap, customFieldMap, house: { houseType: '住宅', bizType: 'sell', ...house } as House });
+  const { base, more } = infoRows({
+    ...source,
+    fieldMap,
+    customFieldMap,
+    house: { houseType: '住宅', bizType: 'sell', ...house } as House,
+  });
   return [...base, ...more];
 };
 
@@ -35,7 +40,12 @@ test.each<[row: string, Partial<House>, label: string, value: string]>([
 
 test('the company’s own fields stand in the order of their ids, before the remarks', () => {
   const last = rowsOf({}, { customFieldMap: { c7: custom(7), c3: custom(3) } }).slice(-4);
-  expect(last.map(({ key, value }) => [key, value])).toEqual([['c3', '有'], ['c7', ''], ['remark', ''], ['privateRemark', '']]);
+  expect(last.map(({ key, value }) => [key, value])).toEqual([
+    ['c3', '有'],
+    ['c7', ''],
+    ['remark', ''],
+    ['privateRemark', ''],
+  ]);
 });
 
 test('a use that nobody knows has no rows', () => {

@@ -32,8 +32,14 @@ interface OwnRow extends Pick<InfoRow, 'wide' | 'folds'> {
 
 const isOn = (fieldMap: FieldMap, field: string) => !!fieldMap[field]?.enabled;
 
-const withUnit = (field: string, unit: string): Value => ({ house }) => (house[field] ? `${house[field]}${unit}` : '');
-const yesNo = (field: string, yes: string, no: string): Value => ({ house }) => (isEmpty(house[field]) ? '' : house[field] ? yes : no);
+const withUnit =
+  (field: string, unit: string): Value =>
+  ({ house }) =>
+    house[field] ? `${house[field]}${unit}` : '';
+const yesNo =
+  (field: string, yes: string, no: string): Value =>
+  ({ house }) =>
+    isEmpty(house[field]) ? '' : house[field] ? yes : no;
 const always = () => true;
 
 const long: OwnRow = { wide: true, folds: true };

@@ -43,8 +43,16 @@ const paymode: Text = ({ paymode: mode }) => mode || '-';
 type Columns = [figure: Text, caption: Text][];
 
 const byPlace = (size: Columns[number], caption: Text): Columns => [[floor, towards], size, [price, caption]];
-const byHeight = (caption: Text): Columns => [[height, totalFloor], [area, span], [price, caption]];
-const parking = (caption: Text): Columns => [[cars, '停车数量'], [area, subType], [price, caption]];
+const byHeight = (caption: Text): Columns => [
+  [height, totalFloor],
+  [area, span],
+  [price, caption],
+];
+const parking = (caption: Text): Columns => [
+  [cars, '停车数量'],
+  [area, subType],
+  [price, caption],
+];
 
 /** Three figures for each use and business. */
 const columns: Record<string, Columns | undefined> = {

@@ -15,9 +15,8 @@ const firstFrame = '?x-oss-process=video/snapshot,t_0,f_jpg,m_fast,ar_auto';
 
 export function mediaOf({ houseVideo = [], indoorImg = [], houseTypeImg = [], outdoorImg = [], vrUrl }: HouseMedia) {
   const houseImgs = [...indoorImg, ...houseTypeImg, ...outdoorImg];
-  const slides = [...houseVideo, ...houseImgs].map(
-    ({ url, imgType }): Slide =>
-      imgType === '5' ? { type: 'video', url: url + firstFrame, video: url } : { type: 'img', url, imgType },
+  const slides = [...houseVideo, ...houseImgs].map(({ url, imgType }): Slide =>
+    imgType === '5' ? { type: 'video', url: url + firstFrame, video: url } : { type: 'img', url, imgType },
   );
   const cover = slides.find(({ type }) => type === 'img')?.url ?? fileUrl('image/xcx-house-vrimg.png');
   return {

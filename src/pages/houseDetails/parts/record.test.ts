@@ -7,7 +7,11 @@ const read = (house: Partial<House> = {}, members: Partial<HouseDetailReply> = {
 
 test('a sealed listing hides owners and editing from those who may not see it', () => {
   const dutyUserInfo = { userName: '陆一鸣' };
-  const flags = ({ houseAuth: { isSeal, showOwner, editHouseOtherInfo } }: ReturnType<typeof read>) => [isSeal, showOwner, editHouseOtherInfo];
+  const flags = ({ houseAuth: { isSeal, showOwner, editHouseOtherInfo } }: ReturnType<typeof read>) => [
+    isSeal,
+    showOwner,
+    editHouseOtherInfo,
+  ];
   expect(flags(read())).toEqual([false, true, true]);
   expect(flags(read({}, { dutyUserInfo, viewSealHouse: true }))).toEqual([true, true, true]);
   expect(flags(read({}, { dutyUserInfo, viewSealHouse: false }))).toEqual([true, false, false]);

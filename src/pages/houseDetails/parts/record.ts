@@ -28,9 +28,10 @@ export const areasText = (multiArea: string | undefined, unit: string) =>
     .join(`${unit}+`) + unit;
 
 const peopleOf = (reply: HouseDetailReply) =>
-  Object.fromEntries(
-    Object.entries(houseRoles).map(([role, userType]) => [role, { ...reply[role as HouseRole], userType }]),
-  ) as Record<HouseRole, RolePerson>;
+  Object.fromEntries(Object.entries(houseRoles).map(([role, userType]) => [role, { ...reply[role as HouseRole], userType }])) as Record<
+    HouseRole,
+    RolePerson
+  >;
 
 const houseOf = ({ house, housePoint, enableCommercialHouseSectionMode }: HouseDetailReply): House => ({
   ...house,

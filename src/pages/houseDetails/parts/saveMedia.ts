@@ -28,8 +28,7 @@ export async function savePhotos(houseId: string, urls: string[], watermarked: b
     if (!isToldAlready(error)) $toast('下载失败');
   } finally {
     idle();
-    if (saved.length && !watermarked)
-      houseApi.downNoMaskImg({ houseId, logType: '下载图片', images: saved.join(',') }).catch(() => {});
+    if (saved.length && !watermarked) houseApi.downNoMaskImg({ houseId, logType: '下载图片', images: saved.join(',') }).catch(() => {});
   }
 }
 

@@ -21,7 +21,9 @@ interface Cooperation {
 
 export const xflApi = {
   load: (houseId: string) =>
-    cooperationRequest<ApiReply & { cooList?: Cooperation[] }>(`/corp-cooperation/corp-coo-init-data?houseId=${encodeURIComponent(houseId)}`),
+    cooperationRequest<ApiReply & { cooList?: Cooperation[] }>(
+      `/corp-cooperation/corp-coo-init-data?houseId=${encodeURIComponent(houseId)}`,
+    ),
   push: (houseId: string, push: boolean) =>
     cooperationRequest('/push-house/pushXfl', { data: { houseId, push }, contentType: 'application/json' }),
   refresh: (houseId: string) => cooperationRequest(`/push-house/query-house-status?houseNo=${encodeURIComponent(houseId)}`),

@@ -15,7 +15,10 @@ export function useOneTap(signIn: ReturnType<typeof useSignIn>['signIn'], starte
 
   async function prepare() {
     const asked = Date.now();
-    const isReady = await preLogin().then(() => true, () => false);
+    const isReady = await preLogin().then(
+      () => true,
+      () => false,
+    );
     if (oneTap.value !== 'waiting') return;
     oneTap.value = isReady ? 'ready' : 'absent';
     if (isReady && system.platform === 'android' && Date.now() - asked <= atOnce) void signInOneTap();

@@ -55,7 +55,12 @@ export function useSignIn() {
     loading.value = true;
     const idle = busy();
     try {
-      const known = deviceExemptUserIds.includes(String(userId)) || (await getDeviceUID().then(() => true, () => false));
+      const known =
+        deviceExemptUserIds.includes(String(userId)) ||
+        (await getDeviceUID().then(
+          () => true,
+          () => false,
+        ));
       if (!known) return $toast('获取设备码失败');
       const { ok, code, msg } = await useGlobal().loginUserByPreToken({ preToken, userId: userId! });
       if (ok) {

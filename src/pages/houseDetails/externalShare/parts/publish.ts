@@ -38,7 +38,11 @@ async function toKuaishou(medium: Medium, files: FilePath[]) {
   if (!kuaishou) return $toast('未安装快手');
   const request =
     medium === 'video'
-      ? { transaction: 'SingleVideoPublish', mediaFeature: 0, mediaObject: { videoAssets: (await kuaishou.getVideoAssets({ files })).assets } }
+      ? {
+          transaction: 'SingleVideoPublish',
+          mediaFeature: 0,
+          mediaObject: { videoAssets: (await kuaishou.getVideoAssets({ files })).assets },
+        }
       : { transaction: 'MultiMediaClip', mediaFeature: 1, mediaObject: { imageAssets: (await kuaishou.getImageAssets({ files })).assets } };
   const { errorCode, errorMsg } = await kuaishou.shareMedia(request);
   if (errorCode === missing) $toast('未安装快手');

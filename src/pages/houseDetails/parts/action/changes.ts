@@ -59,7 +59,8 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
           return true;
         },
       });
-      if (reply?.data?.shouldFollow) await demandFollowUp({ ...detail.followUpDue('privateToPublic'), needDelete: true }, detail.initFollowLogs);
+      if (reply?.data?.shouldFollow)
+        await demandFollowUp({ ...detail.followUpDue('privateToPublic'), needDelete: true }, detail.initFollowLogs);
     },
 
     async deleteHouse() {

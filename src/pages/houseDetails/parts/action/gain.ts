@@ -23,14 +23,17 @@ export function useGain(detail: HouseDetail, showTip: (tip: Tip) => void, gained
   async function gain({ openType, remark, recording }: Terms) {
     const { bizType, houseType } = detail.house;
     const done = isFiled() ? '提交成功' : '获取成功';
-    const reply = await act(() => withRecording(recording, (fields) => houseApi.gainInvalidHouse({ houseId, openType, remark, ...fields })), {
-      failed: '操作失败',
-      then: initHouseDetail,
-      refused(refusal) {
-        showTip(openTypeRefusal(refusal, detail.houseAuth));
-        return true;
+    const reply = await act(
+      () => withRecording(recording, (fields) => houseApi.gainInvalidHouse({ houseId, openType, remark, ...fields })),
+      {
+        failed: '操作失败',
+        then: initHouseDetail,
+        refused(refusal) {
+          showTip(openTypeRefusal(refusal, detail.houseAuth));
+          return true;
+        },
       },
-    });
+    );
     if (!reply) return;
     gained();
     if (reply.addHouseNeedAudit) open('/pages/houseEdit/index', { bizType, houseType, houseId }, { on: { save: initHouseDetail } });
@@ -49,10 +52,14 @@ export function useGain(detail: HouseDetail, showTip: (tip: Tip) => void, gained
     turnValid() {
       const { usePublicMode, usePrivateMode } = detail.houseAuth;
       emitApp('stopCheck');
-      open('/pages/houseDetails/turnValid/index', {}, {
-        on: { onSubmit: gain },
-        send: { initData: { usePrivateMode, usePublicMode, needAudit: isFiled(), houseId } },
-      });
+      open(
+        '/pages/houseDetails/turnValid/index',
+        {},
+        {
+          on: { onSubmit: gain },
+          send: { initData: { usePrivateMode, usePublicMode, needAudit: isFiled(), houseId } },
+        },
+      );
     },
 
     async takeOver() {

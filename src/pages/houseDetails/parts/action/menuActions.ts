@@ -27,7 +27,8 @@ const actions = {
     $log({ type: 4, action: 'click' });
     open(`${pages}/managePic/editImage/index`, { houseId, bizType }, { on: { initHouseImg, updateImg: onUpdateImg } });
   },
-  editVideo: ({ houseId, house: { bizType }, initHouseImg }) => open(`${pages}/editVideo/index`, { houseId, bizType }, { on: { initHouseImg } }),
+  editVideo: ({ houseId, house: { bizType }, initHouseImg }) =>
+    open(`${pages}/editVideo/index`, { houseId, bizType }, { on: { initHouseImg } }),
   editPortalDesc: editPortalTexts,
 
   turnToPublic: (_, { changeOpenType }) => changeOpenType('公盘'),
@@ -35,19 +36,37 @@ const actions = {
   turnToRush: (_, { changeOpenType }) => changeOpenType('抢盘'),
   turnToValid: (_, { turnValid }) => turnValid(),
   invalidReason: ({ houseId, house: { bizType, subStatus: invalidType, invalidReason }, initHouseDetail }) =>
-    open(`${pages}/invalidReason/index`, {}, { on: { initHouseDetail }, send: { initData: { houseId, bizType, invalidType, invalidReason } } }),
+    open(
+      `${pages}/invalidReason/index`,
+      {},
+      { on: { initHouseDetail }, send: { initData: { houseId, bizType, invalidType, invalidReason } } },
+    ),
   turnToInvalid: ({ houseId, house: { bizType }, initHouseDetail }) =>
     open(`${pages}/turnInvalid/index`, { houseId, bizType }, { on: { initHouseDetail } }),
 
   moveHouse: ({ initHouseDetail }) => open(`${pages}/searchAgent/index`, { type: 1 }, { on: { initHouseDetail } }),
   changeBizType: ({ houseId: convertId, house: { bizType, houseType }, initHouseDetail }) =>
-    open('/pages/houseEdit/index', { bizType: bizType === 'sell' ? 'rent' : 'sell', houseType, convertId }, { on: { save: initHouseDetail } }),
+    open(
+      '/pages/houseEdit/index',
+      { bizType: bizType === 'sell' ? 'rent' : 'sell', houseType, convertId },
+      { on: { save: initHouseDetail } },
+    ),
   setSeal: ({ houseId, initHouseDetail }) => open(`${pages}/manageSeal/setSeal/index`, { houseId }, { on: { initHouseDetail } }),
   cacelSeal: ({ houseId, initHouseDetail }) => open(`${pages}/manageSeal/cancelSeal/index`, { houseId }, { on: { initHouseDetail } }),
   aloneLook: ({ houseId, initFollowLogs }) => open(`${pages}/manageLook/aloneLook/index`, { houseId }, { on: { initFollowLogs } }),
-  interview: ({ houseId: bizId, initFollowLogs }) => open('/pages/interview/interview', { type: 1, bizId }, { on: { update: initFollowLogs } }),
+  interview: ({ houseId: bizId, initFollowLogs }) =>
+    open('/pages/interview/interview', { type: 1, bizId }, { on: { update: initFollowLogs } }),
   searchCust({ house: { bizType, houseType: custType, district, price, priceUnit, area, room, floor } }) {
-    const condition = { bizType: bizType === 'sell' ? ('buy' as const) : ('findRent' as const), custType, district, price, priceUnit, area, room, floor };
+    const condition = {
+      bizType: bizType === 'sell' ? ('buy' as const) : ('findRent' as const),
+      custType,
+      district,
+      price,
+      priceUnit,
+      area,
+      room,
+      floor,
+    };
     useCustList().setListCondition({ condition, callback: () => void open('/pages/custList/index') });
   },
   delHouse: (_, { deleteHouse }) => deleteHouse(),

@@ -26,6 +26,10 @@ export function useOwnerEditing(detail: HouseDetail) {
     const { ok, msg, data } = viewed.reply;
     if (!ok) return $toast(msg);
     const followUrl = followUpAddress({ ...due(), token: data.token });
-    open('/pages/houseDetails/editOwner/index', { houseId }, { on: { save: initHouseDetail, initFollowLogs }, send: { data: { ...data, followUrl } } });
+    open(
+      '/pages/houseDetails/editOwner/index',
+      { houseId },
+      { on: { save: initHouseDetail, initFollowLogs }, send: { data: { ...data, followUrl } } },
+    );
   };
 }
