@@ -1,4 +1,4 @@
-import { demoAccounts, demoPassword } from './world/staff';
+import { demoAccounts, demoPassword } from './world/staff/staff';
 import { createBackOffice } from './server';
 
 const port = Number(process.env.PORT ?? 8088);

@@ -5,8 +5,8 @@ import { hashPassword } from './frame/passwords';
 import { expireSessions } from './frame/sessions';
 import { resetWorld } from './frame/table';
 import { startBackOffice } from './testing';
-import { houses } from './world/houses';
-import { staff } from './world/staff';
+import { houses } from './world/house/houses';
+import { staff } from './world/staff/staff';
 
 beforeEach(resetWorld);
 

@@ -1,6 +1,6 @@
 import { onTestFinished } from 'vitest';
 import { createBackOffice, type BackOfficeOptions } from './server';
-import { demoPassword } from './world/staff';
+import { demoPassword } from './world/staff/staff';
 
 /** The service in this process, and a client that keeps its session as the app does. */
 export async function startBackOffice(options: BackOfficeOptions = {}) {

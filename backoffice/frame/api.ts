@@ -1,7 +1,7 @@
 import multipart from '@fastify/multipart';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { readCookie, sendCookie } from './cookies';
-import { staff } from '../world/staff';
+import { staff } from '../world/staff/staff';
 import { refuse, Refusal, type Endpoints, type Fields, type UploadedFile } from './endpoints';
 import { endSession, revokeToken, startSession, userOfSession, userOfToken } from './sessions';
 

@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import type { FastifyInstance } from 'fastify';
 import { renderSVG } from 'uqr';
-import { createCipher, localMark, localPassPhrase } from '../../src/utils/cipher';
-import { msgTypeMap } from '../../src/utils/messageCatalog';
-import { sendMessage } from '../world/messages';
-import { releases, type Release } from '../world/releases';
-import { demoAccounts, staff } from '../world/staff';
+import { createCipher, localMark, localPassPhrase } from '../../src/utils/debug/cipher';
+import { msgTypeMap } from '../../src/services/message/messageCatalog';
+import { sendMessage } from '../world/message/messages';
+import { releases, type Release } from '../world/system/releases';
+import { demoAccounts, staff } from '../world/staff/staff';
 import { outage } from './outage';
 
 const page = new URL('desk.html', import.meta.url);

@@ -1,5 +1,5 @@
 import type { IncomingHttpHeaders } from 'node:http';
-import type { Staff } from '../world/staff';
+import type { Staff } from '../world/staff/staff';
 
 /** Form fields, JSON body and query in one record. Form texts stay texts. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any

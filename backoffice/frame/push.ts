@@ -1,7 +1,7 @@
 import websocket from '@fastify/websocket';
 import type { FastifyInstance } from 'fastify';
 import type { WebSocket } from 'ws';
-import { staff, type Staff } from '../world/staff';
+import { staff, type Staff } from '../world/staff/staff';
 
 /** The browsers that listen, by the push client id that the app binds to its user. */
 const listening = new Map<string, WebSocket>();

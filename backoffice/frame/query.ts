@@ -1,4 +1,4 @@
-import type { Staff } from '../world/staff';
+import type { Staff } from '../world/staff/staff';
 import type { Fields } from './endpoints';
 
 /** Which rows fit a list query: for each key of the query, the test that its value asks for. */

@@ -2,7 +2,7 @@ import type { App } from 'vue';
 import { useGlobal } from '@/modules/global';
 import { quit, restart } from '@/platform/lifecycle';
 import { system } from '@/platform/system';
-import { userApi } from '@/services/user';
+import { userApi } from '@/services/account/user';
 import { $log } from '@/utils/aliLog';
 import { edition } from '@/utils/edition';
 import { open } from './stack';

@@ -5,7 +5,7 @@ import { lockOrientation } from '@/platform/orientation';
 import { closeSplash } from '@/platform/splash';
 import { native } from '@/platform/native';
 import { system, systemInfo } from '@/platform/system';
-import { isDebugger } from '@/utils/debugLock';
+import { isDebugger } from '@/utils/debug/debugLock';
 import { domainBalance } from '@/utils/domainBalance';
 import { globalData } from './globalData';
 
@@ -44,7 +44,7 @@ export function launch() {
   });
   onHidden(() => void push().then(({ onHide }) => onHide()));
   if (native) void confirmStart();
-  if (isDebugger()) void import('@/utils/debugConsole');
+  if (isDebugger()) void import('@/utils/debug/debugConsole');
 }
 
 /** Each time the app comes to the foreground. */

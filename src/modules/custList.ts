@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia';
-import { custListApi } from '@/services/custList';
+import { custListApi } from '@/services/cust/listApi';
 
 /** The listing that customers shall fit, handed over by its page; the customer tab applies it once. */
 export interface CustCondition {

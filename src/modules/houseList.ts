@@ -2,7 +2,7 @@ import { defineStore } from 'pinia';
 import { forgetWithUser } from '@/app/memory';
 import { getStorage, removeStorage, setStorage } from '@/platform/storage';
 import { houseListApi, type BizType, type FieldMap, type HouseListInit } from '@/services/houseList';
-import { getHouseTypes } from '@/services/houseUses';
+import { getHouseTypes } from '@/services/house/uses';
 import { newest } from '@/utils/newest';
 
 /** What the tab shows: homes for sale or for rent, or new-house projects. */

@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia';
-import { messageApi, type Id, type Message, type MessageSession } from '@/services/message';
+import { messageApi, type Id, type Message, type MessageSession } from '@/services/message/api';
 
 /** A message of the open chat with the card of what it is about. */
 export interface ChatRecord extends Message {

@@ -1,7 +1,7 @@
 import type { FilePath } from '@/platform/files';
 import { networkType, onNetworkChange } from '@/platform/network';
 import { objectKey, OssRefusal, storeObject, type OssCredentials, type OssObject } from './aliOss';
-import { answerOf, callBucket } from './bucket';
+import { answerOf, callBucket } from './files/bucket';
 import { bucketName, hosts } from './config';
 import { withSliceFile, type Slice } from './videoSlice';
 

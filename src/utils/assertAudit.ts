@@ -1,8 +1,8 @@
 import { busy, tell, $toast } from '@/app/overlay';
 import { topPage } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
-import { auditApi } from '@/services/audit';
-import { checkedCode, type CheckedOperation, type HouseBusiness } from './auditType';
+import { auditApi } from '@/services/audit/api';
+import { checkedCode, type CheckedOperation, type HouseBusiness } from '@/services/audit/auditType';
 import type { ApiReply } from './request';
 
 const missing = 'assertAudit map 未定义';

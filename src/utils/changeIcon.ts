@@ -2,7 +2,7 @@ import { $toast } from '@/app/overlay';
 import { alternateIcons } from '@/platform/appIcon';
 import { getStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
-import type { UserInfo } from '@/services/user';
+import type { UserInfo } from '@/services/account/user';
 import { getPackageName, mainEdition, userIds } from './edition';
 
 /** Shows another icon on the home screen: a company's by its id, or the standard one as "common". */

@@ -1,6 +1,6 @@
 import { $toast } from '@/app/toast';
-import { shareMiniProgram } from '@/services/share';
-import { userApi } from '@/services/user';
+import { shareMiniProgram } from '@/services/share/api';
+import { userApi } from '@/services/account/user';
 
 const siteClosed = 201;
 

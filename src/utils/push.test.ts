@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetUser } from '@/app/memory';
 import { relaunch, open, stack, topRoute } from '@/app/stack';
-import { messageApi } from '@/services/message';
-import { userApi } from '@/services/user';
+import { messageApi } from '@/services/message/api';
+import { userApi } from '@/services/account/user';
 
 vi.stubGlobal('WebSocket', class {});
 const { getClientId, initPushRecive, onHide, onShow, pushInit } = await import('./push');

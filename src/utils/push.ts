@@ -9,8 +9,8 @@ import { dial } from '@/platform/phone';
 import { onPush, onPushTapped, pushClientId, type PushMessage } from '@/platform/push';
 import { getStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
-import { userApi } from '@/services/user';
-import { msgTypeMap, orderAction, pushAction } from './messageCatalog';
+import { userApi } from '@/services/account/user';
+import { msgTypeMap, orderAction, pushAction } from '@/services/message/messageCatalog';
 import { kickOut } from './request';
 
 interface PushEvent {

@@ -5,7 +5,7 @@ import { open, topRoute } from '@/app/stack';
 import { installResources, startInstalledResources } from '@/platform/liveUpdate';
 import { removeStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
-import { versionApi, type Release } from '@/services/version';
+import { versionApi, type Release } from '@/services/system/version';
 
 const offerKey = '__package_info__';
 const offerPage = '/pages/upgradePopup/upgrade-popup';

@@ -1,5 +1,5 @@
 import type { FilePath } from '@/platform/files';
-import { uploadFile, type FileUpload, type StoredFile } from './uploadFile';
+import { uploadFile, type FileUpload, type StoredFile } from './files/uploadFile';
 import { compressImg, uploadImg, type PictureChoice } from './uploadImg';
 
 /**

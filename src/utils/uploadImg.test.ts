@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { $toast, tell } from '@/app/overlay';
 import { chooseImage } from './overwrite';
 import { uploadErpFile } from './request';
-import { shrink } from './shrink';
+import { shrink } from './files/shrink';
 import { upload, uploadAudio } from './upload';
 
 vi.mock('@/app/overlay', () => ({ $toast: vi.fn(), tell: vi.fn(), busy: () => () => {} }));
 vi.mock('./overwrite', () => ({ chooseImage: vi.fn() }));
-vi.mock('./shrink', () => ({ shrink: vi.fn(async ({ path }: { path: string }) => path) }));
+vi.mock('./files/shrink', () => ({ shrink: vi.fn(async ({ path }: { path: string }) => path) }));
 vi.mock('./request', () => ({ uploadErpFile: vi.fn() }));
 
 /** What the service answers in turn: a reply, a text that is no JSON, or nothing at all. */

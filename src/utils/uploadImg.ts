@@ -2,8 +2,8 @@ import { $toast, busy, tell } from '@/app/overlay';
 import type { FilePath } from '@/platform/files';
 import type { ChosenFile } from '@/platform/picker';
 import { chooseImage, type PictureSource } from './overwrite';
-import { shrink } from './shrink';
-import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from './uploadFile';
+import { shrink } from './files/shrink';
+import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from './files/uploadFile';
 
 export interface PictureChoice {
   count?: number;

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { configOf } from '../../backoffice/world/configs';
-import { corps } from '../../backoffice/world/corps';
+import { configOf } from '../../backoffice/world/corp/configs';
+import { corps } from '../../backoffice/world/corp/corps';
 import { topPage } from './app';
 import { useApp } from './useApp';
 

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { approvals } from '../../backoffice/world/approvals';
-import { houseLogs } from '../../backoffice/world/houseLogs';
-import { houses, type House } from '../../backoffice/world/houses';
-import { owners, ownersOf } from '../../backoffice/world/owners';
+import { approvals } from '../../backoffice/world/audit/approvals';
+import { houseLogs } from '../../backoffice/world/house/logs';
+import { houses, type House } from '../../backoffice/world/house/houses';
+import { owners, ownersOf } from '../../backoffice/world/house/owners';
 import { topPage } from './app';
 import { useApp } from './useApp';
 

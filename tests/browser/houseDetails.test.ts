@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Page } from 'playwright-core';
-import { houses, type House } from '../../backoffice/world/houses';
-import { ownersOf } from '../../backoffice/world/owners';
+import { houses, type House } from '../../backoffice/world/house/houses';
+import { ownersOf } from '../../backoffice/world/house/owners';
 import { topPage, type Role } from './app';
 import { useApp } from './useApp';
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { houses } from '../../backoffice/world/houses';
+import { houses } from '../../backoffice/world/house/houses';
 import { topPage } from './app';
 import { useApp } from './useApp';
 

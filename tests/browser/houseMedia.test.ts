@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeEach, expect, it } from 'vitest';
-import { approvals } from '../../backoffice/world/approvals';
-import { custs } from '../../backoffice/world/custs';
-import { imagesOf } from '../../backoffice/world/houseImages';
-import { houseLogs } from '../../backoffice/world/houseLogs';
-import { houses, type House } from '../../backoffice/world/houses';
-import { jointSales } from '../../backoffice/world/jointSales';
+import { approvals } from '../../backoffice/world/audit/approvals';
+import { custs } from '../../backoffice/world/cust/custs';
+import { imagesOf } from '../../backoffice/world/house/images';
+import { houseLogs } from '../../backoffice/world/house/logs';
+import { houses, type House } from '../../backoffice/world/house/houses';
+import { jointSales } from '../../backoffice/world/house/jointSales';
 import { topPage } from './app';
 import { useApp } from './useApp';
 

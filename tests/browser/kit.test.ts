@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { imagesOf } from '../../backoffice/world/houseImages';
-import { houses } from '../../backoffice/world/houses';
+import { imagesOf } from '../../backoffice/world/house/images';
+import { houses } from '../../backoffice/world/house/houses';
 import { useApp } from './useApp';
 
 const app = useApp();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
 import { outage } from '../../backoffice/frame/outage';
-import { releases } from '../../backoffice/world/releases';
+import { releases } from '../../backoffice/world/system/releases';
 import { topPage } from './app';
 import { useApp } from './useApp';
 

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { sendMessage, sessionOf } from '../../backoffice/world/messages';
-import { staff } from '../../backoffice/world/staff';
+import { sendMessage, sessionOf } from '../../backoffice/world/message/messages';
+import { staff } from '../../backoffice/world/staff/staff';
 import type { BenchCall } from '../../src/platform/bench';
-import { msgTypeMap } from '../../src/utils/messageCatalog';
+import { msgTypeMap } from '../../src/services/message/messageCatalog';
 import { useApp } from './useApp';
 
 const app = useApp();

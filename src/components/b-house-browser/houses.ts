@@ -4,7 +4,7 @@ import { useGlobal } from '@/modules/global';
 import { useHouseList, type TabType } from '@/modules/houseList';
 import { houseListApi, type HouseCondition, type HouseRow, type NewHouseRow, type School } from '@/services/houseList';
 import { newest } from '@/utils/newest';
-import { usePagedList } from '@/utils/pagedList';
+import { usePagedList } from '@/composables/pagedList';
 
 export interface Search {
   str: string;

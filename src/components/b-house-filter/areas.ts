@@ -1,5 +1,5 @@
 import { anyOption } from './kinds';
-import type { FilterOption } from '@/utils/filter';
+import type { FilterOption } from '@/composables/filter';
 
 const homes = [50, 70, 90, 110, 130, 150];
 

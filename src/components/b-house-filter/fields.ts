@@ -1,6 +1,6 @@
 import { useHouseList } from '@/modules/houseList';
 import type { BizType } from '@/services/houseList';
-import type { FilterField } from '@/utils/filter';
+import type { FilterField } from '@/composables/filter';
 import { createFastSelectArea } from './areas';
 import { anyOption, one, optionsOf, pair, several, sizes, type Context, type Kind, type Saved } from './kinds';
 import * as own from './own';

@@ -1,6 +1,6 @@
 import type { BizType, FieldMap, HouseCondition, HouseTag, UserRange } from '@/services/houseList';
 import { isEmpty, isNotEmpty } from '@/utils/emptiness';
-import { openRange, type FilterOption, type Range } from '@/utils/filter';
+import { openRange, type FilterOption, type Range } from '@/composables/filter';
 
 /** What the fields of the filter depend on. */
 export interface Context {

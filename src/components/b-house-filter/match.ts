@@ -1,5 +1,5 @@
 import type { MatchCondition } from '@/modules/houseList';
-import { openRange } from '@/utils/filter';
+import { openRange } from '@/composables/filter';
 import type { HouseValues } from './fields';
 
 const list = (text = '') => text.split(',').filter(Boolean);

@@ -1,5 +1,5 @@
 import type { BizType } from '@/services/houseList';
-import type { FilterOption } from '@/utils/filter';
+import type { FilterOption } from '@/composables/filter';
 
 interface Order extends FilterOption {
   only?: BizType;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useHouseList } from '@/modules/houseList';
 import { isEmpty } from '@/utils/emptiness';
-import { openRange, type Range } from '@/utils/filter';
+import { openRange, type Range } from '@/composables/filter';
 import { anyOption, filled, one, pair, rangeText, type Context, type Kind, type Saved } from './kinds';
 import { createOrderBy } from './orders';
 

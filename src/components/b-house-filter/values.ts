@@ -1,6 +1,6 @@
 import type { BizType, HouseCondition } from '@/services/houseList';
 import { isNotEmpty } from '@/utils/emptiness';
-import type { FilterField, FilterMenu } from '@/utils/filter';
+import type { FilterField, FilterMenu } from '@/composables/filter';
 import { menuNames, table, type FieldName, type HouseValues } from './fields';
 import type { Context, Saved } from './kinds';
 import { createOrderBy } from './orders';

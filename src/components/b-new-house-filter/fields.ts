@@ -1,6 +1,6 @@
 import type { Choice } from '@/modules/houseList';
 import type { HouseCondition } from '@/services/houseList';
-import { openRange, type FilterField, type FilterMenu, type FilterOption, type Range } from '@/utils/filter';
+import { openRange, type FilterField, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
 import { createFastSelectArea } from '../b-house-filter/areas';
 import { anyOption, boundsOf, optionsOf } from '../b-house-filter/kinds';
 

@@ -3,7 +3,7 @@ import { $toast } from '@/app/toast';
 import type { AlbumRefusal } from '@/platform/album';
 import type { FilePath } from '@/platform/files';
 import { share, type ShareMessage } from '@/platform/share';
-import { dailyPosterApi, type LoginPoster } from '@/services/dailyPoster';
+import { dailyPosterApi, type LoginPoster } from '@/services/poster/dailyPoster';
 import { $log } from '@/utils/aliLog';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum } from '@/utils/overwrite';
 

@@ -1,5 +1,5 @@
 import { hosts } from '@/utils/config';
-import { urlSafeBase64, watermarkFont } from '@/utils/watermarkImage';
+import { urlSafeBase64, watermarkFont } from '@/services/house/watermarkImage';
 
 interface Printed {
   /** At the top; the company's name once it is certified. */

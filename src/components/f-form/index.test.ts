@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils';
 import { expect, test, vi } from 'vitest';
 import { h, nextTick } from 'vue';
 import { toast } from '@/app/toast';
-import { matches, required, type SlowRule } from '@/utils/form';
+import { matches, required, type SlowRule } from '@/composables/form';
 import FFormItem from '../f-form-item/index.vue';
 import FForm from './index.vue';
 

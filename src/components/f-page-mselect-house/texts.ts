@@ -1,5 +1,5 @@
 import { fileUrl } from '@/utils/config';
-import { priceUnit as unitOf } from '@/utils/priceUnit';
+import { priceUnit as unitOf } from '@/services/house/priceUnit';
 
 type Value = string | number | null;
 

@@ -3,7 +3,7 @@ import { $toast, busy } from '@/app/overlay';
 import { useGlobal } from '@/modules/global';
 import { removeFile, showFile, type FilePath } from '@/platform/files';
 import type { ChosenFile } from '@/platform/picker';
-import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from '@/utils/uploadFile';
+import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from '@/utils/files/uploadFile';
 
 export interface GridFile {
   /** Where the stored file lies; as long as it isn't stored, where the phone shows it. */

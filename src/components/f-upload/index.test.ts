@@ -2,11 +2,11 @@ import { flushPromises, mount } from '@vue/test-utils';
 import { expect, test, vi } from 'vitest';
 import { useGlobal } from '@/modules/global';
 import { chooseImage } from '@/utils/overwrite';
-import { uploadFile, type StoredFile } from '@/utils/uploadFile';
+import { uploadFile, type StoredFile } from '@/utils/files/uploadFile';
 import FUpload from './index.vue';
 
 vi.mock('@/utils/overwrite', () => ({ chooseImage: vi.fn() }));
-vi.mock(import('@/utils/uploadFile'), async (original) => ({ ...(await original()), uploadFile: vi.fn(), tellStorageFull: vi.fn() }));
+vi.mock(import('@/utils/files/uploadFile'), async (original) => ({ ...(await original()), uploadFile: vi.fn(), tellStorageFull: vi.fn() }));
 
 type End = { answer: (reply: Partial<StoredFile>) => void; fail: (failure: object) => void };
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { HouseTexts } from '@/utils/disposeShowData';
+import type { HouseTexts } from '@/services/house/disposeShowData';
 import { tagsOf, type HouseCardRecord, type TagSettings } from './tags';
 
 const shown: HouseTexts = { row4: { one: '', two: '' }, row5: '', sellPoints: ['满五唯一', ''] };

@@ -1,5 +1,5 @@
 import type { Tag } from '@/components/b-house-card/index.vue';
-import type { HouseTexts, ListedHouse } from '@/utils/disposeShowData';
+import type { HouseTexts, ListedHouse } from '@/services/house/disposeShowData';
 
 export interface HouseCardRecord extends ListedHouse {
   houseImg?: string | null;

@@ -1,5 +1,5 @@
 import { $toast } from '@/app/overlay';
-import { corpConfigApi } from '@/services/corpConfig';
+import { corpConfigApi } from '@/services/corp/api';
 import { once } from '@/utils/once';
 
 /** Notes how far the company has come, then goes on. A guide that was broken off starts again at its first page. */

@@ -1,5 +1,5 @@
 import { form } from '@/utils/api';
-import { aboutHouse } from '@/services/aboutHouse';
+import { aboutHouse } from '@/services/house/aboutHouse';
 import type { ApiReply } from '@/utils/request';
 
 /** What the property registry says of a listing, or what was typed in its place. */

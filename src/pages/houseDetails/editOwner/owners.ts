@@ -1,5 +1,5 @@
-import type { ListedHouse } from '@/utils/disposeShowData';
-import { matches, required } from '@/utils/form';
+import type { ListedHouse } from '@/services/house/disposeShowData';
+import { matches, required } from '@/composables/form';
 import { regTable } from '@/utils/regTable';
 
 export interface Owner {

@@ -1,4 +1,4 @@
-import { aboutHouse } from '@/services/aboutHouse';
+import { aboutHouse } from '@/services/house/aboutHouse';
 import type { ApiReply } from '@/utils/request';
 
 export const keyApi = {

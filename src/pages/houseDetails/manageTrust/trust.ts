@@ -1,4 +1,4 @@
-import type { Person } from '@/services/houseRecord';
+import type { Person } from '@/services/house/record';
 
 /** The owner's letter of entrustment. */
 export interface Trust {

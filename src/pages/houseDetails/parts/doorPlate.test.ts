@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { House } from '@/services/houseRecord';
+import type { House } from '@/services/house/record';
 import { doorPlate } from './doorPlate';
 
 const fieldMap = Object.fromEntries(['unit', 'zone', 'district'].map((field) => [field, { fieldName: field, enabled: true }]));

@@ -1,4 +1,4 @@
-import type { FieldMap, House } from '@/services/houseRecord';
+import type { FieldMap, House } from '@/services/house/record';
 
 /** What names the place of a listing down to its room. */
 export interface Address {

@@ -1,4 +1,4 @@
-import { readHouseLog, type HouseLog, type HouseLogRecord } from '@/services/houseLog';
+import { readHouseLog, type HouseLog, type HouseLogRecord } from '@/services/house/log';
 
 /** A recent follow-up or call as the service sends it. */
 export interface FollowRecord extends HouseLogRecord {

@@ -1,4 +1,4 @@
-import type { House, HouseAuth, PinState } from '@/services/houseRecord';
+import type { House, HouseAuth, PinState } from '@/services/house/record';
 
 export interface HeaderTag {
   text: string;

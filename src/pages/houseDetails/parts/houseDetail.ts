@@ -1,9 +1,9 @@
 import { inject, provide, shallowReactive, watchEffect, type InjectionKey } from 'vue';
 import { $toast } from '@/app/overlay';
 import { usePage } from '@/app/page';
-import type { FollowUpDue } from '@/services/guardedView';
-import { houseApi } from '@/services/house';
-import type { HouseRank, PinState } from '@/services/houseRecord';
+import type { FollowUpDue } from '@/services/follow/guardedView';
+import { houseApi } from '@/services/house/api';
+import type { HouseRank, PinState } from '@/services/house/record';
 import { newest } from '@/utils/newest';
 import type { ApiReply } from '@/utils/request';
 import { mediaOf } from './media';

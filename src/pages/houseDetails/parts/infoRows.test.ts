@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { House } from '@/services/houseRecord';
+import type { House } from '@/services/house/record';
 import { infoRows } from './infoRows';
 
 /** Every field is in use and labelled by its own name. */

@@ -1,6 +1,6 @@
-import type { FieldMap, House, HouseAuth } from '@/services/houseRecord';
+import type { FieldMap, House, HouseAuth } from '@/services/house/record';
 import { isEmpty } from '@/utils/emptiness';
-import { priceUnit } from '@/utils/priceUnit';
+import { priceUnit } from '@/services/house/priceUnit';
 
 /** What the rows are made of. */
 export interface InfoSource {

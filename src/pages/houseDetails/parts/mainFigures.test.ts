@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { House } from '@/services/houseRecord';
+import type { House } from '@/services/house/record';
 import { mainFigures } from './mainFigures';
 
 const on = (...fields: string[]) => Object.fromEntries(fields.map((field) => [field, { fieldName: field, enabled: true }]));

@@ -1,6 +1,6 @@
-import type { FieldMap, House } from '@/services/houseRecord';
+import type { FieldMap, House } from '@/services/house/record';
 import { isEmpty } from '@/utils/emptiness';
-import { priceUnit } from '@/utils/priceUnit';
+import { priceUnit } from '@/services/house/priceUnit';
 
 export interface MainFigure {
   label: string;

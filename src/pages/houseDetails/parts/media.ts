@@ -1,4 +1,4 @@
-import type { HouseMedia } from '@/services/houseRecord';
+import type { HouseMedia } from '@/services/house/record';
 import { fileUrl } from '@/utils/config';
 
 /** One item of the media swiper. */

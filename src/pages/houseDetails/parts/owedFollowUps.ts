@@ -1,7 +1,7 @@
 import { useAppEvent } from '@/app/events';
 import { usePage } from '@/app/page';
 import { open } from '@/app/stack';
-import { userApi } from '@/services/user';
+import { userApi } from '@/services/account/user';
 import type { HouseDetail } from './houseDetail';
 
 /**

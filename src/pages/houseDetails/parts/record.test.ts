@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { House, HouseDetailReply } from '@/services/houseRecord';
+import type { House, HouseDetailReply } from '@/services/house/record';
 import { recordOf } from './record';
 
 const read = (house: Partial<House> = {}, members: Partial<HouseDetailReply> = {}) =>

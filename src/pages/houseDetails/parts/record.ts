@@ -1,4 +1,4 @@
-import { houseRoles, type House, type HouseAuth, type HouseDetailReply, type HouseRole, type RolePerson } from '@/services/houseRecord';
+import { houseRoles, type House, type HouseAuth, type HouseDetailReply, type HouseRole, type RolePerson } from '@/services/house/record';
 
 /** What of the reply is no right. */
 const others = new Set([

@@ -1,7 +1,7 @@
 import { busy, tell, $toast } from '@/app/overlay';
-import { houseApi } from '@/services/house';
+import { houseApi } from '@/services/house/api';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum, saveVideoToPhotosAlbum } from '@/utils/overwrite';
-import { watermarkImage } from '@/utils/watermarkImage';
+import { watermarkImage } from '@/services/house/watermarkImage';
 
 async function fetched(url: string) {
   const { statusCode, tempFilePath } = await downloadFile({ url });

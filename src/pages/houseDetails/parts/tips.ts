@@ -1,5 +1,5 @@
 import { reactive } from 'vue';
-import type { House, HouseAuth, Person } from '@/services/houseRecord';
+import type { House, HouseAuth, Person } from '@/services/house/record';
 import { fileUrl } from '@/utils/config';
 import type { ApiReply } from '@/utils/request';
 

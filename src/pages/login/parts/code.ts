@@ -1,6 +1,6 @@
 import { $toast } from '@/app/toast';
-import { loginApi } from '@/services/login';
-import { useCountdown } from '@/utils/countdown';
+import { loginApi } from '@/services/account/login';
+import { useCountdown } from '@/composables/countdown';
 import { once } from '@/utils/once';
 import { regTable } from '@/utils/regTable';
 

@@ -1,7 +1,7 @@
 import { ref } from 'vue';
 import { $toast } from '@/app/toast';
 import { system } from '@/platform/system';
-import { loginApi } from '@/services/login';
+import { loginApi } from '@/services/account/login';
 import { edition } from '@/utils/edition';
 import { isQuiet, login, preLogin } from '@/utils/univerify';
 import type { useSignIn } from './signIn';

@@ -2,8 +2,8 @@ import { ref, shallowRef } from 'vue';
 import { $toast, busy } from '@/app/overlay';
 import { open, relaunch, replace } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
-import { getDeviceUID } from '@/services/device';
-import type { Account, LoginData, LoginReply } from '@/services/login';
+import { getDeviceUID } from '@/services/account/device';
+import type { Account, LoginData, LoginReply } from '@/services/account/login';
 import { edition, qzCheatFn, userIds } from '@/utils/edition';
 import { close as closeOneTap } from '@/utils/univerify';
 

@@ -1,4 +1,4 @@
-import type { DouyinShareParams } from '@/services/share';
+import type { DouyinShareParams } from '@/services/share/api';
 
 const texts: Record<number, string> = {
   0: '抖音小程序未上线',

@@ -1,8 +1,8 @@
-import { useAct } from '@/app/act';
+import { useAct } from '@/composables/act';
 import { confirm, tell, $toast } from '@/app/overlay';
 import { open } from '@/app/stack';
-import { demandFollowUp } from '@/services/guardedView';
-import { houseApi } from '@/services/house';
+import { demandFollowUp } from '@/services/follow/guardedView';
+import { houseApi } from '@/services/house/api';
 import { needsApproval } from '@/utils/assertAudit';
 import type { HouseDetail } from '../houseDetail';
 import { openTypeRefusal, type Tip } from '../tips';

@@ -1,9 +1,9 @@
-import { useAct } from '@/app/act';
+import { useAct } from '@/composables/act';
 import { emitApp } from '@/app/events';
 import { choose, confirm, tell, $toast } from '@/app/overlay';
 import { open } from '@/app/stack';
-import { houseApi } from '@/services/house';
-import { withRecording, type Recording } from '@/services/recording';
+import { houseApi } from '@/services/house/api';
+import { withRecording, type Recording } from '@/services/call/recording';
 import { assertAudit, needsApproval } from '@/utils/assertAudit';
 import type { HouseDetail } from '../houseDetail';
 import { openTypeRefusal, type Tip } from '../tips';

@@ -2,7 +2,7 @@ import { open } from '@/app/stack';
 import { useCustList } from '@/modules/custList';
 import { $log } from '@/utils/aliLog';
 import { assertAudit } from '@/utils/assertAudit';
-import type { CheckedOperation } from '@/utils/auditType';
+import type { CheckedOperation } from '@/services/audit/auditType';
 import type { HouseDetail } from '../houseDetail';
 import { editPortalTexts } from '../subPages';
 import type { HouseChanges } from './changes';

@@ -1,7 +1,7 @@
 import { tell, $toast } from '@/app/overlay';
 import { open } from '@/app/stack';
-import { followUpAddress, useGuardedView } from '@/services/guardedView';
-import { houseApi } from '@/services/house';
+import { followUpAddress, useGuardedView } from '@/services/follow/guardedView';
+import { houseApi } from '@/services/house/api';
 import type { HouseDetail } from '../houseDetail';
 
 /** Opens the editor of the owners, after the follow-up that a company may want first. */

@@ -1,4 +1,4 @@
-import type { City } from '@/services/corpConfig';
+import type { City } from '@/services/corp/api';
 
 export interface Province {
   label: string;

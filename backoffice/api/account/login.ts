@@ -1,0 +1,80 @@
+import { endpoints, must, ok, open, refuse, type Fields } from '../../frame/endpoints';
+import { passwordMatches } from '../../frame/passwords';
+import { issueToken, renewToken } from '../../frame/sessions';
+import { checkCode, sendCode } from '../../frame/smsCodes';
+import { isOn } from '../../world/corp/configs';
+import { corps } from '../../world/corp/corps';
+import { issuePreToken, proofOf, usePreToken } from '../../world/account/preTokens';
+import { staff, type Staff } from '../../world/staff/staff';
+
+const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(data.tel) && String(data.tel), '请输入正确手机号');
+
+const accountsOf = (tel: string) => staff.find((account) => account.tel === tel && !account.leaveOffice);
+
+/** The first half of every sign-in: the phone number is proven, now an account of it can be chosen. */
+export function accountChoice(tel: string, accounts = accountsOf(tel)) {
+  const preToken = issuePreToken(
+    tel,
+    accounts.map(({ userId }) => userId),
+  );
+  if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: preToken } });
+  const users = accounts.map(({ userId, userName, corpId }) => ({
+    userId,
+    userName,
+    corpId,
+    corpName: corps.get(corpId)!.corpName,
+  }));
+  return ok({ data: { preToken, users } });
+}
+
+/** With the company's phone lock on, an account signs in on the phone that it is bound to. */
+const isLocked = (account: Staff, deviceNo: unknown) =>
+  isOn(account.corpId, '启用APP手机锁') && !!account.deviceNo && account.deviceNo !== deviceNo;
+
+export default endpoints({
+  '/applogin/get-app-login-code.json': open(({ data }) => {
+    sendCode(telOf(data), '登录');
+    return ok();
+  }),
+
+  '/applogin/login-by-code.json': open(({ data }) => {
+    const tel = telOf(data);
+    must(checkCode(tel, '登录', data.code), '验证码错误或已过期');
+    return accountChoice(tel);
+  }),
+
+  '/applogin/login-by-tel.json': open(({ data }) => {
+    const tel = telOf(data);
+    must(data.password, '请输入密码');
+    const accounts = accountsOf(tel);
+    const matching = accounts.filter((account) => passwordMatches(data.password, account.passwordHash));
+    if (accounts.length && !matching.length) return refuse('手机号或密码错误');
+    return accountChoice(tel, matching);
+  }),
+
+  // The carrier's token of a demo phone is its number.
+  '/applogin/login-univerify-tel.json': open(({ data }) => accountChoice(telOf({ tel: data.token }))),
+
+  '/applogin/login-user.json': open(({ data, headers, signIn }) => {
+    const account = staff.get(data.userId);
+    if (!account || !proofOf(data.preToken)?.userIds.includes(account.userId)) return refuse('登录已过期，请重新登录');
+    if (account.freeze) return refuse('账号已冻结，请联系公司管理员');
+    if (isLocked(account, headers['app-device-no'])) return refuse('该账号已绑定其他手机', 29);
+    usePreToken(data.preToken);
+    signIn(account.userId);
+    return ok({ data: { appLoginToken: issueToken(account.userId) } });
+  }),
+
+  '/applogin/refresh-token.json': open(({ data, signIn }) => {
+    const renewed = renewToken(data.appLoginToken);
+    if (!renewed) return refuse('登录已失效，请重新登录');
+    signIn(renewed.userId);
+    return ok({ data: { appLoginToken: renewed.token } });
+  }),
+
+  // Also for those whose account is gone by now.
+  '/logout.json': open(({ signOut }) => {
+    signOut();
+    return ok();
+  }),
+});

@@ -1,0 +1,57 @@
+import { endpoints, ok } from '../../frame/endpoints';
+import { approvalSettings, approvalsFor } from '../../world/audit/approvals';
+import { cityOf, corps } from '../../world/corp/corps';
+import { houses } from '../../world/house/houses';
+import { authOf } from '../../world/staff/rights';
+import { profile } from '../../world/staff/staff';
+
+const wxGetCust = { init: true, openStatus: 1 };
+
+/** What the app loads of the signed-in user when it starts, and again on its tab pages. */
+export default endpoints({
+  '/user/get-app-user-info.json': ({ user }) => {
+    const corp = corps.get(user.corpId)!;
+    return ok({
+      data: {
+        corp,
+        city: cityOf(corp),
+        user: profile(user),
+        setting: {
+          watermarkInfo: {
+            isPic: false,
+            vipWatermark: corp.corpName,
+            watermarkPosition: '居中',
+            watermarkSize: 30,
+            watermarkTransparent: 30,
+          },
+        },
+        portal: { portalOpen: true, anyPortalOpen: true, xcxPortalAuth: true },
+        wxGetCust,
+        dataOverprint: `${user.userName}${user.tel.slice(-4)}`,
+        guideStatus: corp.guideStatus,
+        iconId: corp.iconId,
+      },
+    });
+  },
+
+  '/user/get-current-user-with-auth.json': ({ user }) => ok({ data: authOf(user) }),
+
+  '/audit/list-progress-ref.json': () => ok({ data: approvalSettings() }),
+
+  '/user/check-password-safety.json': ({ user }) => ok({ data: { isSafe: user.isSafe } }),
+
+  '/portal/get-portal-xcx-origin-id.json': () => ok({ data: 'gh_demo0portal' }),
+
+  '/user/get-crm-user-info.json': () => ok({ name: '孙听雨', tel: '4000000000' }),
+
+  '/wx-get-cust/init.json': () => ok({ data: wxGetCust }),
+
+  '/config/message-accept-init.json': ({ user }) => ok({ data: user.accepts }),
+
+  // Tasks are approvals, and listings that were begun and not finished.
+  '/user/workbench-init.json': ({ user }) => {
+    const unfinished = houses.find((house) => house.createUserId === user.userId && house.status === '暂存');
+    const auditCount = approvalsFor(user).length;
+    return ok({ data: { pendingCount: unfinished.length + auditCount, auditCount } });
+  },
+});

@@ -1,0 +1,63 @@
+import { endpoints, must, ok, refuse, type Endpoint } from '../../frame/endpoints';
+import { configOf, fits, isConfigName, setConfig } from '../../world/corp/configs';
+import { corps } from '../../world/corp/corps';
+import { dropIdleHouses } from '../../world/house/drops';
+import { may } from '../../world/staff/rights';
+import { isFollowUpRule, isRoleSetting, roleSettings, setRoleSetting } from '../../world/corp/roleSettings';
+import { roles } from '../../world/staff/roles';
+import type { Staff } from '../../world/staff/staff';
+
+const names = (list: unknown) =>
+  String(list ?? '')
+    .split(',')
+    .filter(Boolean);
+
+const onlyAdmins = (user: Staff) => must(may(user, 'visitSysConfig'), '你没有系统设置权限，请联系管理员');
+
+/** The app writes one kind of entry through each of these, all by name. */
+const edit: Endpoint = ({ data, user }) => {
+  onlyAdmins(user);
+  const { configName, configValue = '' } = data;
+  if (!isConfigName(configName)) return refuse(`配置项不存在：${configName}`);
+  must(fits(configName, configValue), `${configName}的值不正确`);
+  setConfig(user.corpId, configName, configValue);
+  dropIdleHouses(user.corpId);
+  return ok();
+};
+
+/** The company's own settings, and how far it has come in setting itself up. */
+export default endpoints({
+  '/auth/getRoleAuthAndConfig.json': ({ data, user }) =>
+    ok({
+      corpAuth: names(data.corpAuth)
+        .filter(isConfigName)
+        .map((configName) => ({ configName, configValue: configOf(user.corpId, configName) })),
+      roleAuth: names(data.roleAuth)
+        .filter(isRoleSetting)
+        .flatMap((authId) => roleSettings(user.corpId, authId)),
+    }),
+
+  '/auth/editOpenTypeConfig.json': edit,
+  '/auth/editEnableDrop.json': edit,
+  '/auth/editConfigByConfigName.json': edit,
+  '/auth/editHouseDetailShowCellInfo.json': edit,
+  '/auth/edit-special-config.json': edit,
+
+  '/auth/editRoleAuthByAuthId.json': ({ data, user }) => {
+    onlyAdmins(user);
+    const { authId, authValue } = data;
+    if (!isRoleSetting(authId)) return refuse(`权限项不存在：${authId}`);
+    if (!isFollowUpRule(authValue)) return refuse('请选择权限');
+    setRoleSetting(user.corpId, must(roles.get(data.roleId), '岗位不存在').roleId, authId, authValue);
+    return ok();
+  },
+
+  '/auth/edit-guide-status.json': ({ data, user }) => {
+    const guideStatus = Number(data.guideStatus);
+    must(Number.isInteger(guideStatus) && guideStatus >= 1 && guideStatus <= 6, '引导步骤不正确');
+    corps.update(user.corpId, { guideStatus });
+    return ok();
+  },
+
+  '/section/complete-create-corp.json': () => ok(),
+});

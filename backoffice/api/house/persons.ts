@@ -1,0 +1,55 @@
+import { houseRoles } from '../../../src/services/house/record';
+import { endpoints, must, ok, refuse } from '../../frame/endpoints';
+import { houseOf } from '../../world/house/changes';
+import { logHouse } from '../../world/house/logs';
+import { houseRights } from '../../world/house/rights';
+import { houses, type HouseRole } from '../../world/house/houses';
+import { may, type Right } from '../../world/staff/rights';
+import { colleagues, profile, roleOf, staff, type Staff } from '../../world/staff/staff';
+import { masked } from '../../world/call/virtualCalls';
+
+/** What a change of the person takes; the parts that are missing here follow from the company's settings alone. */
+const needed: Partial<Record<HouseRole, Right>> = {
+  createUser: 'editHouseCreateUser',
+  serviceUser: 'editHouseServiceUser',
+  houseImgUser: 'editHouseImgUser',
+  houseVideoUser: 'editHouseVideoUser',
+  keyUser: 'editHouseKeyUser',
+  trustUser: 'editHouseTrustUser',
+  validateUser: 'editHouseValidateUser',
+  negotiateUser: 'editHouseNegotiateUser',
+};
+
+/** Brokers know the numbers of their own store. */
+const maySeeTel = (user: Staff, colleague: Staff) => user.deptId === colleague.deptId || may(user, 'visitUserList');
+
+/** The people who have a part in a listing. */
+export default endpoints({
+  '/house/edit-house-user.json': ({ data, user }) => {
+    const house = houseOf(user, data.houseId);
+    const role = must(Object.keys(houseRoles).find((known) => known === data.changeTypes) as HouseRole | undefined, '请选择变更类型');
+    const label = houseRoles[role];
+    const right = needed[role];
+    must(!right || houseRights(user, house)[right], `你没有变更${label}的权限`);
+    const next = must(
+      colleagues(user).find(({ userId, freeze }) => userId === Number(data.userId) && !freeze),
+      '请选择在职人员',
+    );
+    const former = house[`${role}Id`];
+    must(former !== next.userId, `${next.userName}已是该房源${label}`);
+    if (role === 'serviceUser' && house.openType === '私盘' && roleOf(next).key === 'assistant') return refuse('助理不能维护私盘房源', 95);
+    houses.update(house.houseId, { [`${role}Id`]: next.userId });
+    logHouse(user, house.houseId, `变更${label}`, `${label}由${staff.get(former)?.userName ?? '无'}变更为${next.userName}`);
+    return ok();
+  },
+
+  '/user/get-user-info.json': ({ data, user }) => {
+    const colleague = must(
+      staff.first(({ userId, corpId }) => userId === Number(data.userId) && corpId === user.corpId),
+      '该人员不存在',
+    );
+    const shown = maySeeTel(user, colleague) ? (tel: string) => tel : masked;
+    const { tel, alternatePhone } = colleague;
+    return ok({ userInfo: { ...profile(colleague), tel: shown(tel), alternatePhone: alternatePhone && shown(alternatePhone) } });
+  },
+});

@@ -1,0 +1,25 @@
+import { endpoints, must, ok, open } from '../../frame/endpoints';
+import { logHouse } from '../../world/house/logs';
+import { houses } from '../../world/house/houses';
+import { shareLogs } from '../../world/share/logs';
+import { staff } from '../../world/staff/staff';
+
+export default endpoints({
+  '/anon/add-share-log.json': open(({ data }) => {
+    shareLogs.add({
+      type: must(data.type, '缺少分享类型'),
+      shareUserId: Number(data.shareUserId),
+      title: data.title,
+      bizId: data.bizId,
+    });
+    return ok();
+  }),
+
+  '/anon/add-house-share-log.json': open(({ data }) => {
+    const sharer = must(staff.get(data.shareUserId), '分享人不存在');
+    if (data.type === '新房') return ok();
+    const house = must(houses.get(data.houseId), '房源不存在');
+    logHouse(sharer, house.houseId, '分享', `分享${data.shareFrom}`);
+    return ok();
+  }),
+});

@@ -1,0 +1,15 @@
+import { endpoints, ok } from '../../frame/endpoints';
+import { departments } from '../../world/staff/departments';
+
+const beneath = (deptId: number) => departments.find(({ parentId }) => parentId === deptId);
+
+export default endpoints({
+  // Without a department the top level: what lies right beneath the company.
+  '/dept/list-org-by-dept-id.json': ({ data, user }) => {
+    const own = departments.find(({ corpId }) => corpId === user.corpId);
+    const parent = own.find(({ deptId, parentId }) => (data.deptId ? deptId === Number(data.deptId) : !parentId));
+    return ok({
+      deptList: parent ? beneath(parent.deptId).map(({ deptId, deptName }) => ({ deptId, deptName, count: beneath(deptId).length })) : [],
+    });
+  },
+});

@@ -1,0 +1,17 @@
+import { endpoints, must, ok } from '../../frame/endpoints';
+import { houseOf } from '../../world/house/changes';
+import { colleaguesNamed } from '../../world/staff/staff';
+import { remind } from '../../world/workbench/tips';
+
+export default endpoints({
+  '/tip/saveTip': ({ data, user }) => {
+    const content = must(String(data.content ?? '').trim(), '请填写提醒内容');
+    const tipTime = must(/^\d{4}-\d\d-\d\d \d\d:\d\d$/.test(data.tipTime) && String(data.tipTime), '提醒时间格式不正确');
+    must(data.bizType === '房源' || data.bizType === '客源', '提醒类型不正确');
+    if (data.bizType === '房源') houseOf(user, data.bizId);
+    const recipients = data.tipUserId === undefined ? [user.userId] : colleaguesNamed(user, data.tipUserId);
+    must(recipients.length, '请选择提醒对象');
+    remind(user, recipients, { content, tipTime, bizType: data.bizType, bizId: Number(data.bizId) });
+    return ok();
+  },
+});

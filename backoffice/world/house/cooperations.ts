@@ -1,0 +1,16 @@
+import { table } from '../../frame/table';
+
+/** How a listing stands on the outside platform that the company works with. */
+export interface PushedHouse {
+  houseId: number;
+  isPush: 0 | 1;
+  claimTimeString: string;
+  /** 30 synchronised, -3 refused for the reason in `message`. */
+  status: number;
+  message: string;
+  /** 10 under review, 30 on-line. */
+  xflOnlineStatus?: number;
+  xflOnlineMsg?: string;
+}
+
+export const pushedHouses = table<PushedHouse>('houseId');

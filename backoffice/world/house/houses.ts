@@ -1,0 +1,88 @@
+import { table } from '../../frame/table';
+import type { Words } from '../../frame/words';
+import { seedHouses } from './seed';
+
+export type BizType = 'sell' | 'rent';
+
+export type HouseType = '住宅' | '别墅' | '写字楼' | '商铺' | '厂房' | '仓库' | '车位' | '土地';
+
+export type OpenType = '公盘' | '私盘' | '抢盘';
+
+export type HouseStatus = '有效' | '抢占中' | '无效' | '待审核' | '暂存' | '待审批';
+
+type Numbers = Words<
+  | 'room hall toilet balcony floor totalFloor inArea ti hu buildYear unitPrice minPrice buyPrice loaningAmount manageFee'
+  | 'transferFee freeTerm expectRevenue coverArea gardenArea basementArea dormArea officeArea idleArea shareArea minSplitArea'
+  | 'height spanLength width depth garage carport compartment seatMin seatMax currentKva capableKva transyear'
+  | 'priceCuts lookCount housePoint guidePricing'
+>;
+
+type Texts = Words<
+  | 'blockNo blockName unitNo unitName cell multiArea schools towards decoration houseSubType sellPoint fitment suitBiz infoFrom'
+  | 'situation period uniq struct propertyType propertyYears propertyCert propertyDate paymode rentType minRentTerm checkInTime'
+  | 'rentalExpiryTime priceDetail priceIncreace manageLevel hallStruct basementType newDegree containCar transmode'
+  | 'remark privateRemark desc portalTitle portalDesc subStatus invalidReason'
+  | 'lookRemark keyDeptName keyNo keyDate keyRemark keyFile keyPassword'
+  | 'trustNo trustBegin trustEnd trustRemark trustFile trustVideo'
+  | 'checkNo houseCheckQrcode ownershipCertType ownershipCertNo ownerCertNo'
+  | 'houseImg videoUrl vrUrl'
+>;
+
+/** Not given when absent. */
+type Flags = Words<'haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist' | 'groupLook'>;
+
+/** The people who have a part in a listing; the detail names them without the "Id". */
+export type HouseRole =
+  Words<'createUser serviceUser keyUser trustUser houseImgUser validateUser houseVideoUser photoshootUser VRUser negotiateUser'>;
+
+/** One second-hand listing, under the names that the app reads and writes. */
+export interface House
+  extends
+    Partial<Record<Numbers, number>>,
+    Partial<Record<Texts, string>>,
+    Partial<Record<Flags, boolean>>,
+    Partial<Record<`${HouseRole}Id`, number>> {
+  houseId: number;
+  houseNo: number;
+  corpId: number;
+  cityId: number;
+  bizType: BizType;
+  houseType: HouseType;
+  /** "自建房" for such a villa. */
+  subType?: string;
+  status: HouseStatus;
+  openType: OpenType;
+  level: string;
+  section: string;
+  /** Absent when the estate dictionary lacks the estate. */
+  sectionId?: number;
+  district: string;
+  zone: string;
+  address: string;
+  /** 万 for a sale; for a rent in `priceUnit`. */
+  price: number;
+  priceUnit: string;
+  area: number;
+  keyStatus: '有' | '无';
+  lookType: string;
+  keyDept?: number;
+  trustType: string;
+  /** The pin level; 0 when the listing is not pinned. */
+  top: number;
+  /** Who pinned it, if not its maintainer. */
+  topUserId?: number;
+  seal: boolean;
+  sealReason?: string;
+  unsealTime?: string;
+  dutyUserId?: number;
+  vrStatus: 0 | 1;
+  videoStatus: 0 | 1;
+  createTime: string;
+  hangTime: string;
+  priceTime: string;
+  /** The last follow-up of the maintainer, and of anybody. */
+  serviceFollowTime: string;
+  followTime: string;
+}
+
+export const houses = table<House>('houseId', seedHouses);

@@ -1,0 +1,11 @@
+import { daysAgo } from '../../frame/dates';
+import { table } from '../../frame/table';
+
+/** A listing that nobody may change until a day: its deal is being settled, say. */
+interface Protection {
+  houseId: number;
+  until: string;
+}
+
+/** The README names these listings. */
+export const protections = table<Protection>('houseId', () => [188, 199].map((houseId) => ({ houseId, until: daysAgo(-5).slice(0, 10) })));

@@ -1,0 +1,42 @@
+import { omit } from '../../frame/omit';
+import { configOf, type ConfigName } from '../corp/configs';
+import type { House } from './houses';
+import { jointSales } from './jointSales';
+import { may } from '../staff/rights';
+import type { Staff } from '../staff/staff';
+
+/** How much of the door plate the company's lists show. */
+const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房列表页展示门牌号' } as const satisfies Record<string, ConfigName>;
+
+/** A listing as lists show it: without its secrets, and with no more of the door plate than the company wants. */
+export function houseRow(house: House) {
+  const plate = configOf(house.corpId, plateConfig[house.bizType]);
+  return {
+    ...omit(house, 'minPrice', 'buyPrice', 'privateRemark', 'keyPassword'),
+    ...(!plate.includes('栋座') && { blockNo: undefined, blockName: undefined }),
+    ...(!plate.includes('单元') && { unitNo: undefined, unitName: undefined }),
+    ...(!plate.includes('房号') && { cell: undefined }),
+    trustTimeRemain: trustTimeRemain(house),
+    houseJointSale: !!jointSales.get(house.houseId)?.status,
+  };
+}
+
+const place = ['blockNo', 'blockName', 'unitNo', 'unitName', 'cell', 'address'] as const;
+const figures = ['price', 'unitPrice', 'area', 'room', 'hall', 'toilet', 'balcony', 'floor', 'district', 'zone'] as const;
+
+/** A row as one member of staff may see it: a sealed listing tells nobody its place, and its figures to few. */
+export function rowFor(user: Staff, house: House) {
+  const row = houseRow(house);
+  if (!house.seal) return row;
+  return omit(row, ...place, ...(may(user, 'viewSealHouse') ? [] : figures));
+}
+
+const dayMs = 86_400_000;
+
+/** "剩45天"; before the entrustment begins, the day from which it counts: "2026-05-01起". */
+export function trustTimeRemain({ trustBegin, trustEnd }: Pick<House, 'trustBegin' | 'trustEnd'>) {
+  if (!trustBegin || !trustEnd) return '';
+  if (Date.parse(trustBegin) > Date.now()) return `${trustBegin}起`;
+  const days = Math.ceil((Date.parse(trustEnd) - Date.now()) / dayMs);
+  return days > 0 ? `剩${days}天` : '已到期';
+}

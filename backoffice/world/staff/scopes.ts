@@ -1,0 +1,58 @@
+import type { Fields } from '../../frame/endpoints';
+import { departments, deptTree, type Department } from './departments';
+import { staff, type Staff } from './staff';
+
+/** The whole company, the user's region and store, and the user alone. */
+const companyLevel = 127;
+const levels: Record<Department['deptType'], { name: string; level: number }> = {
+  公司: { name: '全公司', level: companyLevel },
+  区域: { name: '本区域', level: 3 },
+  门店: { name: '本门店', level: 2 },
+};
+const ownLevel = { name: '本人', level: 0 };
+
+/** The user's department and those above it, the company first. */
+function deptsAbove(deptId: number): Department[] {
+  const dept = departments.get(deptId);
+  return dept ? [...deptsAbove(dept.parentId), dept] : [];
+}
+
+/** How far a user may let a list reach; the first is where it starts. */
+export const rangesOf = (user: Staff) => [...deptsAbove(user.deptId).map((dept) => levels[dept.deptType]), ownLevel];
+
+const peopleOf = (deptId: unknown) => {
+  const depts = new Set(deptTree(deptId).map((dept) => dept.deptId));
+  return staff.find((person) => depts.has(person.deptId)).map(({ userId }) => userId);
+};
+
+export interface Scope {
+  type: '按管理权限' | '按部门人员' | '按经纪人';
+  /** With each type its own: a level, departments, a person. */
+  auth?: unknown;
+  deptList?: unknown;
+  user?: unknown;
+}
+
+/** Reads a scope from a list query, where its fields begin with "houseRange" or "custRange". */
+export const scopeIn = (query: Fields, prefix: 'houseRange' | 'custRange'): Scope => ({
+  type: query[`${prefix}Type`],
+  auth: query[`${prefix}Auth`],
+  deptList: query[`${prefix}DeptList`],
+  user: query[`${prefix}User`],
+});
+
+/** The ids of the people within a scope; nothing for the whole company. */
+export function peopleWithin(user: Staff, { type, auth, deptList, user: userId }: Scope): Set<number> | undefined {
+  if (type === '按经纪人') return new Set([Number(userId)]);
+  if (type === '按部门人员')
+    return new Set(
+      [deptList]
+        .flat()
+        .flatMap(String)
+        .flatMap((ids) => ids.split(','))
+        .flatMap(peopleOf),
+    );
+  if (Number(auth) === ownLevel.level && auth !== '') return new Set([user.userId]);
+  const dept = deptsAbove(user.deptId).find(({ deptType }) => levels[deptType].level === Number(auth));
+  return dept && dept.deptType !== '公司' ? new Set(peopleOf(dept.deptId)) : undefined;
+}

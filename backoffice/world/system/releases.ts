@@ -1,0 +1,17 @@
+import { table } from '../../frame/table';
+
+/** A published version of the app. */
+export interface Release {
+  id: number;
+  version: string;
+  /** "resources" replace the app's pages at once; an "installer" is offered to the user. */
+  kind: 'resources' | 'installer';
+  note: string;
+  /** Where the package lies. */
+  url: string;
+}
+
+/** The newest stands last. */
+export const releases = table<Release>('id');
+
+export const newestRelease = () => releases.all().at(-1);

@@ -1,0 +1,31 @@
+import { shallowRef } from 'vue';
+import { getStorage, setStorage } from '@/platform/storage';
+import { storage } from '@/utils/storage';
+
+interface RememberedOptions<Item> {
+  /** Older items fall out. */
+  max: number;
+  /** Tells whether two items are the same; an item added again moves to the front. */
+  same?: (one: Item, other: Item) => boolean;
+  /** Each user of the phone has a list of their own. */
+  perUser?: boolean;
+}
+
+/** A short list kept on the phone, the newest first: search histories, people often chosen. */
+export function remembered<Item>(key: string, { max, same = Object.is, perUser = true }: RememberedOptions<Item>) {
+  const read = () => (perUser ? storage.getStorageSync<Item[]>(key) : getStorage<Item[]>(key)) || [];
+  const items = shallowRef(read());
+
+  function keep(list: Item[]) {
+    items.value = list;
+    if (perUser) storage.setStorageSync(key, list);
+    else setStorage(key, list);
+  }
+
+  return {
+    items,
+    keep,
+    add: (item: Item) => keep([item, ...items.value.filter((known) => !same(known, item))].slice(0, max)),
+    clear: () => keep([]),
+  };
+}

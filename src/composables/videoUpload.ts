@@ -1,0 +1,128 @@
+import { onScopeDispose, reactive, ref } from 'vue';
+import { $toast, busy, tell } from '@/app/overlay';
+import { takeVideo, type ChosenVideo } from '@/platform/camera';
+import { uniqueName } from '@/platform/files';
+import { system } from '@/platform/system';
+import { objectUrl, storeObject, type OssCredentials, type OssObject } from '@/utils/aliOss';
+import { multipartUpload, type UploadStep } from '@/utils/aliyunMultipartUpload';
+import type { ApiReply } from '@/utils/request';
+import { tellStorageFull } from '@/utils/files/uploadFile';
+import { deleteSliceData, videoSlice } from '@/utils/videoSlice';
+
+interface Keys {
+  accessKey: string;
+  accessKeySecret: string;
+  securityToken: string;
+}
+
+/** Some endpoints answer with the keys in `data`, some beside `ok`. */
+type Authorize = () => Promise<ApiReply<Keys | undefined> & Partial<Keys>>;
+
+export interface VideoToSend extends ChosenVideo {
+  credentials: OssCredentials;
+  /** Goes up in slices, with a progress sheet. */
+  needSlice: boolean;
+}
+
+const largest = 2 ** 30;
+const largestPost = 50 * 2 ** 20;
+const storageFull = 95;
+const dir = 'erp/TEMP/video';
+
+/**
+ * How every page takes a video: `choose` one, then `send` it and get its address. `sheet` is shown by
+ * `<f-video-progress :sheet>`. What fails has been told to the user; leaving the page stops the upload.
+ */
+export function useVideoUpload(authorize: Authorize) {
+  const choosing = ref(false);
+  const uploading = ref(false);
+  const sheet = reactive({
+    shown: false,
+    failed: false,
+    progress: 0,
+    msg: '',
+    close() {
+      this.shown = false;
+    },
+  });
+  const left = new AbortController();
+  onScopeDispose(() => left.abort());
+
+  async function freshCredentials(): Promise<OssCredentials> {
+    const reply = await authorize();
+    if (!reply.ok) throw reply;
+    const { accessKey = '', accessKeySecret = '', securityToken } = reply.data ?? reply;
+    return { accessKeyId: accessKey, accessKeySecret, securityToken };
+  }
+
+  function tellRefusal({ code, msg }: Partial<ApiReply>) {
+    if (code === storageFull) void tellStorageFull();
+    else $toast(msg || '上传失败');
+  }
+
+  /** Asks for leave to upload, then for the video; nothing when there is none or when it is too large. */
+  async function choose(source: 'album' | 'camera'): Promise<VideoToSend | undefined> {
+    if (choosing.value) return undefined;
+    choosing.value = true;
+    const credentials = await freshCredentials()
+      .catch(tellRefusal)
+      .finally(() => (choosing.value = false));
+    if (!credentials) return undefined;
+    // Android copies a chosen film before the app may read it, which takes a while.
+    const idle = source === 'album' && system.platform === 'android' ? busy('加载中...') : () => {};
+    const video = await takeVideo(source)
+      .catch(() => void $toast('读取视频信息失败', { icon: 'warning', duration: 4000 }))
+      .finally(idle);
+    if (!video) return undefined;
+    if (video.size > largest) return void tell('文件大小超出1G限制', '上传失败');
+    return { ...video, duration: Math.round(video.duration), credentials, needSlice: video.size > largestPost };
+  }
+
+  function report({ progress, msg }: UploadStep) {
+    sheet.progress = Math.max(sheet.progress, progress);
+    sheet.msg = msg;
+  }
+
+  async function sendSlices({ path, credentials }: VideoToSend): Promise<OssObject | undefined> {
+    Object.assign(sheet, { shown: true, failed: false, progress: 0, msg: '视频正在初始化...' });
+    try {
+      const slices = await videoSlice(path).catch((reason) => Promise.reject(reason || '视频分片失败'));
+      const stored = await multipartUpload({
+        ...credentials,
+        slices,
+        dir,
+        tempFilePath: path,
+        onProgress: report,
+        renew: freshCredentials,
+        signal: left.signal,
+      });
+      sheet.shown = false;
+      await deleteSliceData();
+      return stored;
+    } catch (reason) {
+      Object.assign(sheet, { shown: true, failed: true, msg: String(reason || '上传失败') });
+      return undefined;
+    }
+  }
+
+  async function sendWhole({ path, credentials }: VideoToSend): Promise<OssObject | undefined> {
+    const idle = busy('上传中...');
+    return storeObject(credentials, { filePath: path, dir, objectId: uniqueName(), signal: left.signal })
+      .catch(() => void (left.signal.aborted || $toast('上传失败', { icon: 'warning' })))
+      .finally(idle);
+  }
+
+  /** Resolves with the address of the stored video, or with nothing. */
+  async function send(video: VideoToSend): Promise<string | undefined> {
+    uploading.value = true;
+    const stored = await (video.needSlice ? sendSlices(video) : sendWhole(video));
+    uploading.value = false;
+    if (!stored || left.signal.aborted) return undefined;
+    $toast('上传成功', { icon: 'success' });
+    return objectUrl(stored);
+  }
+
+  return { choosing, uploading, sheet, choose, send };
+}
+
+export type VideoUploadSheet = ReturnType<typeof useVideoUpload>['sheet'];

@@ -1,0 +1,88 @@
+import { reactive } from 'vue';
+import { $toast } from '@/app/toast';
+import { corpConfigApi } from './api';
+
+const { editOpenTypeConfig, editEnableDrop, editConfigByConfigName, editHouseDetailShowCellInfo, editSpecialConfig } = corpConfigApi;
+
+/** The entries of the company's configuration that the app changes, each with the endpoint that takes it. */
+const writers = {
+  是否启用公盘: editOpenTypeConfig,
+  是否启用私盘: editOpenTypeConfig,
+  是否启用抢盘: editOpenTypeConfig,
+  是否启用私盘自动掉公盘: editEnableDrop,
+  是否启用公盘自动掉抢盘: editEnableDrop,
+  是否启用私盘自动掉抢盘: editEnableDrop,
+  私盘自动掉为公盘天数: editConfigByConfigName,
+  公盘自动掉为抢盘天数: editConfigByConfigName,
+  私盘自动掉为抢盘天数: editConfigByConfigName,
+  房源重复项按小区: editConfigByConfigName,
+  房源重复项按地址: editConfigByConfigName,
+  房源重复项按车位: editConfigByConfigName,
+  录入房源时小区名称是否允许手工录入: editConfigByConfigName,
+  二手房详情页展示门牌号: editHouseDetailShowCellInfo,
+  租房详情页展示门牌号: editHouseDetailShowCellInfo,
+  二手房列表页展示门牌号: editConfigByConfigName,
+  租房列表页展示门牌号: editConfigByConfigName,
+  启用SOS: editSpecialConfig,
+};
+
+export type CorpSetting = keyof typeof writers;
+
+/**
+ * Settings of the company as a page shows them. A change shows at once and is written at once; one that the service
+ * doesn't take goes back to what it was. `readOnly` entries are only shown, `right` is one that every role has a value of.
+ */
+export function useCorpSettings<ReadOnly extends string = never, Right extends string = never>(
+  names: CorpSetting[],
+  { readOnly = [], right }: { readOnly?: ReadOnly[]; right?: Right } = {},
+) {
+  type Name = CorpSetting | ReadOnly | Right;
+  const values = reactive({}) as Record<Name, string | undefined>;
+  const stored: Partial<Record<string, string>> = {};
+  let roleIds: number[] = [];
+  let writing = Promise.resolve(true);
+
+  async function load() {
+    const reply = await corpConfigApi.getRoleAuthAndConfig({ corpAuth: [...names, ...readOnly].join(), roleAuth: right });
+    if (!reply.ok) return reply;
+    for (const { configName, configValue } of reply.corpAuth) stored[configName] = configValue ?? '';
+    if (right) {
+      roleIds = reply.roleAuth.map(({ roleId }) => roleId);
+      stored[right] = reply.roleAuth[0]?.authValue ?? '';
+    }
+    Object.assign(values, stored);
+    return reply;
+  }
+
+  async function write(name: CorpSetting | Right, value: string) {
+    const calls =
+      name === right
+        ? roleIds.map((roleId) => corpConfigApi.editRoleAuthByAuthId(roleId, name, value))
+        : [writers[name as CorpSetting](name, value)];
+    return (await Promise.all(calls)).every(({ ok }) => ok);
+  }
+
+  /** Resolves with whether the service has taken the value. Changes are written in the order they were made. */
+  function set(name: CorpSetting | Right, value: string) {
+    const shown = values as Record<string, string | undefined>;
+    shown[name] = value;
+    writing = writing.then(async () => {
+      const taken = await write(name, value).catch(() => false);
+      if (taken) stored[name] = value;
+      else {
+        if (shown[name] === value) shown[name] = stored[name];
+        $toast('设置失败，请稍后重试');
+      }
+      return taken;
+    });
+    return writing;
+  }
+
+  return {
+    values,
+    load,
+    set,
+    isOn: (name: Name) => values[name] === '是',
+    turn: (name: CorpSetting, on: boolean) => set(name, on ? '是' : '否'),
+  };
+}

@@ -1,0 +1,21 @@
+import { ref } from 'vue';
+import type { Agent } from '@/services/staff/agent';
+
+export interface Reminder {
+  on: boolean;
+  users: Agent[];
+}
+
+/** A reminder that goes with a follow-up; it is meant for the record's maintainer until others are chosen. */
+export function useReminder(serviceUser?: Partial<Agent>) {
+  const reminder = ref<Reminder>({ on: false, users: [] });
+  const suggest = (user?: Partial<Agent>) => (reminder.value.users = user?.userId ? [user as Agent] : []);
+  suggest(serviceUser);
+  return {
+    reminder,
+    suggest,
+    error: () => (reminder.value.on && !reminder.value.users.length ? '请选择提醒对象' : undefined),
+    /** Absent while the reminder is off. */
+    userIds: () => (reminder.value.on ? reminder.value.users.map(({ userId }) => userId).join(',') : undefined),
+  };
+}

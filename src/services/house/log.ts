@@ -1,0 +1,173 @@
+import type { Playable } from '@/services/call/recording';
+
+export type MediaItem = { text: string } | { imgs: string[] } | { video: string };
+
+interface RecordedCall {
+  content?: string;
+  recording?: Playable & { duration?: string };
+}
+
+/** An entry as the service sends it: the format of `content` depends on `logType`. */
+export interface HouseLogRecord {
+  id: number;
+  logType: string;
+  content?: string;
+  userName?: string;
+  createTimeString: string;
+  stars?: number;
+  /** Pictures of a follow-up, joined by ",". */
+  imgs?: string;
+  /** Photos of a viewing or an interview, joined by ",". */
+  lookImg?: string;
+  lookDate?: string;
+  lookTime?: string;
+  custId?: number;
+  custName?: string;
+  remark?: string;
+  viewCustLookLog?: boolean;
+  accompanyUserName?: string;
+  houseLogTop?: boolean;
+  canDelete?: boolean;
+  encryptAuth?: boolean;
+  recording?: RecordedCall;
+  extData?: { recording?: RecordedCall; remark?: string };
+  lookVideo?: string[];
+  lookConfirm?: { createTime: string; phone: string; ip: string; network: string };
+  lookRating?: { rating: number; content?: string };
+}
+
+/** A call through a virtual number. */
+export interface LoggedCall extends Playable {
+  title: string;
+  result: string;
+  duration: string;
+}
+
+/** An entry as it is drawn. */
+export interface HouseLog extends Omit<HouseLogRecord, 'content' | 'imgs'> {
+  group?: '跟进' | '带看' | '面访';
+  /** What the entry tells, in order. */
+  items: MediaItem[];
+  call?: LoggedCall;
+  lookImgs: string[];
+  imgList: string[];
+}
+
+const split = (text?: string | null) => (text ? text.split(',') : []);
+
+const isCall = (logType: string) => logType.includes('隐号拨打');
+
+function parsed(text?: string): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return undefined;
+  }
+}
+
+/** Lines of text; parts of a line are parted by "|" and may be addresses of pictures (joined by ",") or of a video. */
+export function parseMediaTextFromText(text: string): MediaItem[] {
+  return text.split('\n').flatMap((untrimmed) => {
+    const line = untrimmed.trim();
+    if (!line) return [];
+    return line.split('|').map((part, position, parts): MediaItem => {
+      if (parts.length === 1) return { text: part };
+      if (/\.(jpe?g|png|gif)$/i.test(part)) return { imgs: part.split(',').map((url) => url.trim()) };
+      const isVideo = /\.(mp4|mov|avi)$/i.test(part) || (part.includes('http') && parts[position - 1]?.includes('视频'));
+      return isVideo ? { video: part } : { text: part };
+    });
+  });
+}
+
+/** Text, pictures, text, pictures: the pictures as a JSON list of records or as addresses joined by ",". */
+function readPipes(content: string): MediaItem[] {
+  return content
+    .split('|')
+    .slice(0, 4)
+    .map((part, position): MediaItem => {
+      if (position % 2 === 0) return { text: part };
+      const list = parsed(part);
+      if (list === undefined) return { imgs: split(part) };
+      return { imgs: Array.isArray(list) ? (list as { url: string }[]).map(({ url }) => url) : [] };
+    });
+}
+
+function readOther(content: string): MediaItem[] {
+  const [, first, , second] = content.split('|');
+  const hasLists = [first, second].some((part) => parsed(part) !== undefined);
+  return hasLists || !/\|https?:/.test(content) ? readPipes(content) : parseMediaTextFromText(content);
+}
+
+/** A price change is a record since the app takes pictures with it, and plain text before. */
+function priceRecord(content: string) {
+  const record = parsed(content);
+  return record && typeof record === 'object' ? record : { content };
+}
+
+/* eslint-disable @typescript-eslint/no-explicit-any -- records as the entries hold them */
+const keyReturned = ({ content = '', keyNo, keyFile }: any): MediaItem[] => [
+  { text: content },
+  { text: keyNo ? `钥匙编号：${keyNo}` : '' },
+  ...(keyFile ? [{ text: '钥匙单：' }, { imgs: [keyFile] }] : []),
+];
+
+const priceChanged = ({ content = '', images }: any): MediaItem[] => [{ text: content }, { imgs: images ?? [] }];
+
+const pictureCorrection = (data: any): MediaItem[] => [
+  { text: data.content },
+  { text: `理由：${data.reason || '暂无'}` },
+  { text: `${data.oldImgUserName}的原图片` },
+  { imgs: split(data.oldImgList) },
+  { text: `${data.newImgUserName}的新图片` },
+  { imgs: split(data.imgList) },
+];
+
+const videoCorrection = (data: any): MediaItem[] => [
+  { text: data.content },
+  { text: `理由：${data.reason || '暂无'}` },
+  { text: `${data.oldVideoUserName}的原视频` },
+  { video: data.oldVideoUrl },
+  { text: `${data.newVideoUserName}的新视频` },
+  { video: data.videoUrl },
+];
+/* eslint-enable @typescript-eslint/no-explicit-any */
+
+/** The first line whose kind matches reads the content. */
+const formats: [kind: RegExp, read: (content: string) => MediaItem[]][] = [
+  [/^退还钥匙$/, (content) => keyReturned(JSON.parse(content || '{}'))],
+  [/房源[降涨]价/, (content) => priceChanged(priceRecord(content))],
+  [/^跟进/, (content) => [{ text: content }]],
+  [/^纠错图片$/, (content) => pictureCorrection(JSON.parse(content))],
+  [/^纠错视频$/, (content) => videoCorrection(JSON.parse(content))],
+  [/./, readOther],
+];
+
+const isFilled = (item: MediaItem) => ('text' in item ? !!item.text : 'imgs' in item ? item.imgs.length > 0 : !!item.video);
+
+function readContent({ logType, viewCustLookLog }: HouseLogRecord, group: HouseLog['group'], content: string, viewTrustFile: boolean) {
+  if (group === '带看' && !viewCustLookLog) return { items: [{ text: '带客户看了房' }] };
+  if (isCall(logType)) return { items: [], call: JSON.parse(content || '{}') as LoggedCall };
+  const items = formats
+    .find(([kind]) => kind.test(logType))![1](content)
+    .filter(isFilled);
+  return { items: logType.includes('委托') && !viewTrustFile ? items.filter((item) => 'text' in item) : items };
+}
+
+function groupOf({ logType, custId }: HouseLogRecord): HouseLog['group'] {
+  if (logType.includes('面访')) return '面访';
+  if (logType.includes('带看') && custId) return '带看';
+  return logType.includes('跟进') ? '跟进' : undefined;
+}
+
+/** An entry that cannot be read says so and costs no other. */
+export function readHouseLog(record: HouseLogRecord, viewTrustFile = false): HouseLog {
+  const { content, imgs, ...rest } = record;
+  const group = groupOf(record);
+  const log = { ...rest, userName: rest.userName || '系统', group, lookImgs: split(rest.lookImg), imgList: split(imgs) };
+  try {
+    return { ...log, ...readContent(record, group, (content ?? '').replaceAll('<br/>', '\n'), viewTrustFile) };
+  } catch (error) {
+    console.warn('房源动态', record.id, error);
+    return { ...log, items: [{ text: '该动态内容无法读取' }] };
+  }
+}

@@ -1,0 +1,20 @@
+import { storage } from '@/utils/storage';
+
+/** Kinds of records that a user can hide from view. */
+export type ShieldKind = '房源' | '新房' | '客源';
+
+const read = (kind: ShieldKind) => storage.getStorageSync<string[]>(kind) || [];
+
+/** The records that the signed-in user has hidden on this phone. */
+export const shieldList = {
+  shield(kind: ShieldKind, id: unknown) {
+    storage.setStorageSync(kind, [...new Set([...read(kind), String(id)])]);
+  },
+  unshield(kind: ShieldKind, id: unknown) {
+    storage.setStorageSync(
+      kind,
+      read(kind).filter((known) => known !== String(id)),
+    );
+  },
+  isShielded: (kind: ShieldKind, id: unknown) => read(kind).includes(String(id)),
+};

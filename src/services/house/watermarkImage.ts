@@ -1,0 +1,36 @@
+import { useGlobal } from '@/modules/global';
+import { hosts } from '@/utils/config';
+
+interface WatermarkInfo {
+  /** The watermark is a picture, else a text. */
+  isPic?: boolean;
+  /** The text, or the picture's address. */
+  vipWatermark?: string;
+  watermarkPosition?: string;
+  /** Of the text, or per cent of the picture. */
+  watermarkSize?: number | string;
+  watermarkTransparent?: number | string;
+}
+
+const gravities: Record<string, string> = { 左上角: 'nw', 右上角: 'ne', 居中: 'center', 左下角: 'sw', 右下角: 'se' };
+
+/** The font wqy-microhei, as the file host wants its name. */
+export const watermarkFont = 'd3F5LW1pY3JvaGVp';
+
+/** How the file host wants texts and addresses that stand in the steps of a picture. */
+export function urlSafeBase64(text: string) {
+  const bytes = String.fromCharCode(...new TextEncoder().encode(text));
+  return btoa(bytes).replaceAll('+', '-').replaceAll('/', '_');
+}
+
+/** The address of the same picture with the company's watermark burnt in by the file host. */
+export function watermarkImage(url: string) {
+  const info = useGlobal().setting.watermarkInfo as WatermarkInfo | undefined;
+  if (!info?.vipWatermark || !url.includes(hosts.file)) return url;
+  const size = Number(info.watermarkSize) || 30;
+  const place = `t_${info.watermarkTransparent || 30},g_${gravities[info.watermarkPosition || '居中'] ?? 'center'}`;
+  const mark = info.isPic
+    ? `image_${urlSafeBase64(`${info.vipWatermark}?x-oss-process=image/resize,P_${size}`)},${place}`
+    : `text_${urlSafeBase64(info.vipWatermark)},type_${watermarkFont},size_${size + 10},${place},color_FFFFFF,shadow_1`;
+  return `${url}?x-oss-process=image/auto-orient,1/watermark,${mark}`;
+}

@@ -1,0 +1,66 @@
+import { tell } from '@/app/overlay';
+import type { FilePath } from '@/platform/files';
+import { uploadErpFile, type ApiReply } from '../request';
+
+/** The service's answer to a file that it has stored. */
+export interface StoredFile extends ApiReply {
+  /** Where the file lies now; this is what a form saves. */
+  imgUrl: string;
+  fileName: string;
+}
+
+/** Why a file is not stored; `msg` is for the user. */
+export interface UploadFailure {
+  error: unknown;
+  msg: string;
+  data: Pick<ApiReply, 'ok'> & Partial<ApiReply>;
+}
+
+export interface FileUpload {
+  /** A path of the service, or a full address. */
+  url?: string;
+  /** Form field that carries the file. */
+  name?: string;
+  /** Further form fields. */
+  data?: Record<string, string | number>;
+}
+
+const storageFull = 96;
+
+export const isStorageFull = ({ data }: Partial<UploadFailure>) => data?.code === storageFull;
+
+const failure = (error: unknown, msg: string, data: UploadFailure['data'] = { ok: false }): UploadFailure => ({ error, msg, data });
+
+/** Gives the reply of a stored file back, or throws the failure. */
+function judge(body: string): StoredFile {
+  if (!body) throw failure('res.data is null', '返回值异常');
+  let reply: StoredFile;
+  try {
+    reply = JSON.parse(body);
+  } catch {
+    throw failure(body, '服务异常');
+  }
+  if (!reply?.ok) throw failure('业务异常', reply?.msg || '上传失败', reply ?? undefined);
+  return reply;
+}
+
+/** Sends one file to the service; every way to fail is an `UploadFailure`. */
+export async function uploadFile(
+  filePath: FilePath,
+  { url = '/common/upload-file.json', name = 'file', data }: FileUpload = {},
+  onProgress?: (percent: number) => void,
+): Promise<StoredFile> {
+  const body = await new Promise<string>((answered, failed) => {
+    uploadErpFile({
+      url,
+      name,
+      filePath,
+      formData: data,
+      success: (response) => answered(response.data),
+      fail: (cause) => failed(failure(cause, '上传失败')),
+    }).onProgressUpdate(({ progress }) => onProgress?.(progress));
+  });
+  return judge(body);
+}
+
+export const tellStorageFull = () => tell('请联系贵公司管理员升级储存空间', '储存空间不足，上传失败');
