@@ -1,6 +1,7 @@
 import 'virtual:icons-start.css';
 import './styles/tokens.css';
 import './styles/base.css';
+import './styles/shared.css';
 import { createPinia } from 'pinia';
 import { createApp } from 'vue';
 import App from './App.vue';
