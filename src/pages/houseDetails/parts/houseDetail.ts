@@ -45,7 +45,7 @@ const blank = () => ({
 });
 
 export function provideHouseDetail() {
-  const page = usePage<'houseId' | 'bizType' | 'gatherId'>();
+  const page = usePage<'/pages/houseDetails/index', 'houseId' | 'bizType' | 'gatherId'>();
   const { houseId = '', bizType = '', gatherId } = page.query;
   const state = shallowReactive({ houseId, bizType, ...blank() });
 

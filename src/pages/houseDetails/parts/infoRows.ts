@@ -1,3 +1,4 @@
+import type { InfoRow } from '@/components/b-info-rows/row';
 import type { FieldMap, House, HouseAuth } from '@/services/house/record';
 import { isEmpty } from '@/utils/emptiness';
 import { priceUnit } from '@/services/house/priceUnit';
@@ -8,17 +9,6 @@ export interface InfoSource {
   houseAuth: HouseAuth;
   fieldMap: FieldMap;
   housePapers: object[];
-}
-
-export interface InfoRow {
-  /** The field, or the name of a row of its own. */
-  key: string;
-  label: string;
-  value: string | number;
-  /** Takes the whole line; else two rows share one. */
-  wide?: boolean;
-  /** A long text, cut to one line until it is unfolded. */
-  folds?: boolean;
 }
 
 type Value = (source: InfoSource) => string | number | null | undefined;

@@ -13,7 +13,7 @@ export type HouseChanges = ReturnType<typeof useHouseChanges>;
 
 /** The changes to a listing that need no page of their own. */
 export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void) {
-  const { act } = useAct();
+  const { act } = useAct<'/pages/houseDetails/index'>();
   const { houseId, initHouseTop, initHouseDetail } = detail;
   const failed = '操作失败';
 

@@ -70,7 +70,7 @@ const blocks: Row[][] = [
 ];
 
 /** What the user may do with this listing now. */
-export const menuOf = (detail: HouseDetail): MenuEntry[] =>
+export const menuOf = (detail: HouseDetail): (MenuEntry & { type: MenuAction })[] =>
   blocks.flatMap((rows, sort) =>
     rows.filter(([, , , , shown]) => !shown || shown(detail)).map(([label, type, icon, color]) => ({ label, type, icon, color, sort })),
   );
