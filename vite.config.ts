@@ -1,4 +1,3 @@
-import { existsSync, readdirSync } from 'node:fs';
 import vue from '@vitejs/plugin-vue';
 import { VantResolver } from '@vant/auto-import-resolver';
 import Components from 'unplugin-vue-components/vite';
@@ -10,11 +9,6 @@ import rpx from './build/rpx.ts';
 
 writeComponentTypes();
 
-/** No source names them; a package that is found only when a page wants it comes with a second copy of the framework. */
-const vantStyles = readdirSync('node_modules/vant/es')
-  .filter((part) => existsSync(`node_modules/vant/es/${part}/style`))
-  .map((part) => `vant/es/${part}/style/index`);
-
 export default defineConfig({
   plugins: [
     vue({ template: { transformAssetUrls: false } }),
@@ -24,9 +18,6 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
   css: { postcss: { plugins: [rpx()] } },
-  // Several developers' servers may run side by side.
-  cacheDir: `node_modules/.vite-${process.env.PORT ?? 'app'}`,
-  optimizeDeps: { entries: ['index.html', 'src/**/*.vue'], include: ['vant/es', ...vantStyles] },
   build: {
     target: 'es2022',
     cssCodeSplit: true,

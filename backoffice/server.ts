@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import serveStatic from '@fastify/static';
 import fastify, { type FastifyInstance } from 'fastify';
+import type { DevOptions } from '../build/devServer';
 import { api } from './frame/api';
 import { crossOrigin } from './frame/crossOrigin';
 import { desk } from './frame/desk';
@@ -14,8 +15,8 @@ import { pushService } from './frame/push';
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 export interface BackOfficeOptions {
-  /** Serves the app from its sources instead of `dist/`. */
-  dev?: boolean;
+  /** Serves the app from its sources instead of `dist/`, and skips a file of its own that fails to load. */
+  dev?: DevOptions;
   /** A real service that answers /api in place of this one. */
   serviceUrl?: string;
   quiet?: boolean;
@@ -30,7 +31,7 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
   });
   crossOrigin(app);
   silenceHosts(app);
-  const table = await loadEndpoints();
+  const table = await loadEndpoints(!!dev);
   for (const prefix of ['/api', '/backup-api']) {
     if (serviceUrl) await app.register(forward, { prefix, serviceUrl });
     else await app.register(api, { prefix, table });
@@ -39,14 +40,14 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
   await app.register(pushService);
   await app.register(desk);
 
-  if (dev) await serveSources(app);
+  if (dev) await serveSources(app, dev);
   else if (existsSync(`${root}dist`)) await app.register(serveStatic, { root: `${root}dist` });
   return app;
 }
 
-async function serveSources(app: FastifyInstance) {
-  const { createServer } = await import('vite');
-  const vite = await createServer({ root, server: { middlewareMode: true, hmr: false, ws: false }, appType: 'spa' });
+async function serveSources(app: FastifyInstance, options: DevOptions) {
+  const { createDevServer } = await import('../build/devServer');
+  const vite = await createDevServer(options);
   app.addHook('onClose', () => vite.close());
   app.get('/*', (request, reply) => {
     reply.hijack();

@@ -1,11 +1,14 @@
 // Sets up what is missing, builds the app when it is older than its sources, and starts the local back office.
+// With --dev it serves the sources: edits show at once and the back office restarts on a change, unless HOT=0.
 import { spawn } from 'node:child_process';
 import { build, installPackages } from './setup.mjs';
 
 const dev = process.argv.includes('--dev');
+const hot = dev && process.env.HOT !== '0';
 installPackages();
 if (!dev) build();
-const server = spawn('node_modules/.bin/tsx', ['backoffice/main.ts'], {
+const watch = hot ? ['watch', '--clear-screen=false', '--include', 'backoffice/{api,desk}/**/*.ts'] : [];
+const server = spawn('node_modules/.bin/tsx', [...watch, 'backoffice/main.ts'], {
   stdio: 'inherit',
   env: { ...process.env, ...(dev ? { DEV: '1' } : {}) },
 });

@@ -8,9 +8,11 @@ import App from './App.vue';
 import { installHelpers } from './app/helpers';
 import { startHistory } from './app/history';
 import { rememberStores } from './app/memory';
-import { loadPage } from './app/pageLoader';
+import { loadedPage, loadPage } from './app/pageLoader';
 import { acceptPolicies } from './app/privacy';
+import { setPageLoader } from './app/stack';
 import { launch } from './app/start';
+import { bench } from './platform/bench';
 import { loadSecrets } from './platform/secrets';
 import { initConfig } from './utils/config';
 
@@ -18,6 +20,9 @@ async function start() {
   await acceptPolicies();
   await loadSecrets();
   const app = createApp(App).use(createPinia().use(rememberStores));
+  // The framework would only log them; as uncaught errors they fail a browser test.
+  if (bench) app.config.errorHandler = (error) => reportError(error);
+  setPageLoader({ loadedPage, loadPage });
   installHelpers(app);
   initConfig(import.meta.env.VITE_ENV ?? 'local');
   startHistory();

@@ -1,8 +1,5 @@
 import { createPinia, setActivePinia } from 'pinia';
-import { beforeEach, vi } from 'vitest';
-
-/** Unit tests open pages on the stack without drawing them. */
-vi.mock('@/app/pageLoader', () => ({ loadedPage: () => undefined, loadPage: async () => ({}) }));
+import { beforeEach } from 'vitest';
 
 beforeEach(() => {
   globalThis.localStorage?.clear();

@@ -1,30 +1,44 @@
 import { readdirSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Endpoints } from './endpoints';
 
-const apiDir = fileURLToPath(new URL('../api', import.meta.url));
+const root = join(fileURLToPath(import.meta.url), '../..');
 
-/** Every file under api/ belongs to the service; no list to keep. */
-export async function loadEndpoints() {
-  const found: Endpoints = {};
+/**
+ * The tables of all files in a folder as one; no list to keep. While `lenient`, a file that fails is reported and
+ * skipped, so that one area's half-written work stops nobody else.
+ */
+export async function loadFolder<Entry>(folder: string, lenient = false) {
+  const found: Record<string, Entry> = {};
   const owners: Record<string, string> = {};
-  const files = readdirSync(apiDir, { recursive: true, encoding: 'utf8' })
+  const files = readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .map((file) => join(folder, file))
     .sort();
   for (const file of files) {
-    const path = join(apiDir, file);
-    const { default: table } = (await import(path)) as { default?: Endpoints };
-    if (!table) throw new Error(`backoffice/api/${relative(apiDir, path)} has no default export: export default endpoints({ … })`);
-    mergeEndpoints(found, owners, file, table);
+    try {
+      const { default: table } = (await import(join(root, file))) as { default?: Record<string, Entry> };
+      if (!table) throw new Error(`backoffice/${file} has no default export`);
+      mergeEndpoints(found, owners, file, table);
+    } catch (error) {
+      if (!lenient) throw error;
+      console.error(`SKIPPED backoffice/${file}: ${String(error)}`);
+    }
   }
   return found;
 }
 
-export function mergeEndpoints(found: Endpoints, owners: Record<string, string>, file: string, table: Endpoints) {
-  for (const [path, handler] of Object.entries(table)) {
-    if (owners[path]) throw new Error(`${path} is answered by both backoffice/api/${owners[path]} and backoffice/api/${file}`);
-    found[path] = handler;
-    owners[path] = file;
-  }
+export const loadEndpoints = (lenient?: boolean): Promise<Endpoints> => loadFolder('api', lenient);
+
+export function mergeEndpoints<Entry>(
+  found: Record<string, Entry>,
+  owners: Record<string, string>,
+  file: string,
+  table: Record<string, Entry>,
+) {
+  for (const path of Object.keys(table))
+    if (owners[path]) throw new Error(`${path} is answered by both backoffice/${owners[path]} and backoffice/${file}`);
+  for (const path of Object.keys(table)) owners[path] = file;
+  Object.assign(found, table);
 }

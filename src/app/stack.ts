@@ -1,24 +1,45 @@
 import { computed, shallowReactive, shallowRef, type Component, type ShallowRef } from 'vue';
-import { loadPage, loadedPage } from './pageLoader';
-import { entryPage, findRoute, type Route } from './pages';
+import type { HandlersOf, MessagesOf } from './pageEvents';
+import { entryPage, findRoute, type Route, type RoutePath } from './pages';
 import { $toast } from './toast';
 
 export type Query = Record<string, string>;
 export type QueryInput = Record<string, string | number | boolean | null | undefined>;
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- what travels between two pages is typed where it is received
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- the stack carries any event; `PageEvents` types them at both ends
 export type Handlers = Record<string, (data?: any) => void>;
 export type Messages = Record<string, unknown>;
 
-export interface OpenOptions {
+declare const fromOutside: unique symbol;
+export type OutsideAddress = string & { [fromOutside]: true };
+export type Address = RoutePath | OutsideAddress;
+
+/**
+ * The one door for addresses that no compiler has seen: pushed, stored, sent by the service or typed into the address bar.
+ * They may carry a query; one that names no page is refused with a toast when it is opened.
+ */
+export const outside = (address: string) => address as OutsideAddress;
+
+export interface OpenOptions<To extends Address> {
   /** What the opener does with the page's answers. */
-  on?: Handlers;
+  on?: [To] extends [OutsideAddress] ? Handlers : HandlersOf<To>;
   /** What the page gets once it listens. */
-  send?: Messages;
+  send?: [To] extends [OutsideAddress] ? Messages : MessagesOf<To>;
 }
 
 type Hook = 'show' | 'hide' | 'unload' | 'pullDown' | 'bottom' | 'scroll' | 'backKey';
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each hook has its own arguments, typed in usePage
 type HookFunction = (...args: any[]) => unknown;
+
+interface PageLoader {
+  loadedPage(path: string): Component | undefined;
+  loadPage(path: string): Promise<Component>;
+}
+
+/** Until the start hands one over, pages stand on the stack without being drawn, as in unit tests. */
+let loader: PageLoader = { loadedPage: () => undefined, loadPage: async () => ({}) };
+
+/** Every page imports the stack. If the stack imported the pages, each edit would reload the whole app. */
+export const setPageLoader = (given: PageLoader) => void (loader = given);
 
 export class PageEntry {
   private static count = 0;
@@ -38,14 +59,14 @@ export class PageEntry {
     private readonly answers: Handlers = {},
     private readonly waiting: Messages = {},
   ) {
-    this.component = shallowRef(loadedPage(route.path));
+    this.component = shallowRef(loader.loadedPage(route.path));
     if (!this.component.value) void this.load();
   }
 
   async load() {
     this.failed.value = false;
     try {
-      this.component.value = await loadPage(this.route.path);
+      this.component.value = await loader.loadPage(this.route.path);
     } catch (error) {
       console.error('页面加载失败', this.route.path, error);
       this.failed.value = true;
@@ -160,11 +181,11 @@ function resolve(address: string, query: QueryInput) {
 }
 
 /** Opens a page on top of the current one; a tab page is switched to. */
-export function open(address: string, query: QueryInput = {}, { on, send }: OpenOptions = {}) {
+export function open<To extends Address>(address: To, query: QueryInput = {}, { on, send }: OpenOptions<NoInfer<To>> = {}) {
   const target = resolve(address, query);
   if (!target) return undefined;
   if (target.route.meta.isTabBar) return switchTab(target.route.path);
-  const page = new PageEntry(target.route, target.query, on, { ...send });
+  const page = new PageEntry(target.route, target.query, on as Handlers, { ...send });
   topPage()?.run('hide');
   motion.value = motionOf(page);
   stack.push(page);
@@ -172,7 +193,7 @@ export function open(address: string, query: QueryInput = {}, { on, send }: Open
 }
 
 /** Puts a page in the place of the current one. */
-export function replace(address: string, query: QueryInput = {}, { on, send }: OpenOptions = {}) {
+export function replace<To extends Address>(address: To, query: QueryInput = {}, { on, send }: OpenOptions<NoInfer<To>> = {}) {
   const target = resolve(address, query);
   if (!target) return undefined;
   if (target.route.meta.isTabBar) return switchTab(target.route.path);
@@ -180,26 +201,26 @@ export function replace(address: string, query: QueryInput = {}, { on, send }: O
   if (!current || current.route.meta.isTabBar) return relaunch(address, query);
   current.close();
   motion.value = 'none';
-  const page = new PageEntry(target.route, target.query, on, { ...send });
+  const page = new PageEntry(target.route, target.query, on as Handlers, { ...send });
   stack.splice(-1, 1, page);
   return page;
 }
 
 /** Closes everything and starts again on one page. */
-export function relaunch(address: string, query: QueryInput = {}, { on }: OpenOptions = {}) {
+export function relaunch<To extends Address>(address: To, query: QueryInput = {}, { on }: Pick<OpenOptions<NoInfer<To>>, 'on'> = {}) {
   const target = resolve(address, query);
   if (!target) return undefined;
   [...stack].reverse().forEach((page) => page.close());
   tabs.forEach((page) => page.closed || page.close());
   tabs.clear();
   motion.value = 'none';
-  const page = new PageEntry(target.route, target.query, on);
+  const page = new PageEntry(target.route, target.query, on as Handlers);
   if (page.route.meta.isTabBar) tabs.set(page.route.path, page);
   stack.splice(0, stack.length, page);
   return page;
 }
 
-export function switchTab(path: string) {
+export function switchTab(path: RoutePath) {
   const current = topPage();
   if (current?.route.path === path) return current;
   const known = tabs.get(path);

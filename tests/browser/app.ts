@@ -16,6 +16,8 @@ export interface Visit {
   height?: number;
   /** On a slow line the app stays with its host: a busy machine must not pass for a silent one. */
   network?: NetworkType;
+  /** Runs before the app loads: for listeners, and for faults that meet its first calls. */
+  before?: (page: Page) => unknown;
 }
 
 const executablePath =
@@ -41,7 +43,10 @@ async function signIn(url: string, role: Role) {
   };
 }
 
-export async function visit(browser: Browser, { url, as, address = '', width = 375, height = 812, network = '2g' }: Visit): Promise<Page> {
+export async function visit(
+  browser: Browser,
+  { url, as, address = '', width = 375, height = 812, network = '2g', before }: Visit,
+): Promise<Page> {
   const context = await browser.newContext({
     viewport: { width, height },
     deviceScaleFactor: 2,
@@ -66,6 +71,7 @@ export async function visit(browser: Browser, { url, as, address = '', width = 3
       for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
     }, stored);
   }
+  await before?.(page);
   await page.goto(`${url}/${address && `#${address}`}`);
   return page;
 }

@@ -1,23 +1,28 @@
-import { afterAll, afterEach, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 import type { Browser } from 'playwright-core';
 import { resetWorld } from '../../backoffice/frame/table';
 import { createBackOffice } from '../../backoffice/server';
 import { startBrowser, visit, type Visit } from './app';
 
-/** One back office and one browser for a test file; every test starts on a fresh world, every visit is a phone of its own. */
+/**
+ * One back office and one browser for a test file; every test starts on a fresh world, every visit is a phone of its own.
+ * A test fails on any error that the app leaves uncaught.
+ */
 export function useApp() {
   let backOffice: Awaited<ReturnType<typeof createBackOffice>>;
   let browser: Browser;
   let url: string;
+  const uncaught: string[] = [];
 
   beforeAll(async () => {
-    backOffice = await createBackOffice({ quiet: true });
+    backOffice = await createBackOffice({ quiet: true, dev: process.env.FROM_SOURCES ? { once: true } : undefined });
     url = await backOffice.listen({ port: 0, host: '127.0.0.1' });
     browser = await startBrowser();
   });
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()));
     resetWorld();
+    expect(uncaught.splice(0), 'errors that the app left uncaught').toEqual([]);
   });
   afterAll(async () => {
     await browser?.close();
@@ -28,6 +33,14 @@ export function useApp() {
     get url() {
       return url;
     },
-    visit: (options: Omit<Visit, 'url'> = {}) => visit(browser, { url, ...options }),
+    visit: (options: Omit<Visit, 'url'> = {}) =>
+      visit(browser, {
+        url,
+        ...options,
+        before(page) {
+          page.on('pageerror', (error) => uncaught.push(error.stack || error.message));
+          return options.before?.(page);
+        },
+      }),
   };
 }

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { houses } from '../../backoffice/world/house/houses';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { houses } from '../../../backoffice/world/house/houses';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

@@ -5,8 +5,8 @@ import { join } from 'node:path';
 import type { FileChooser, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
-import { expireKeys } from '../../backoffice/frame/storeKeys';
-import { useApp } from './useApp';
+import { expireKeys } from '../../../backoffice/frame/storeKeys';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
-import { outage } from '../../backoffice/frame/outage';
-import { releases } from '../../backoffice/world/system/releases';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { outage } from '../../../backoffice/frame/outage';
+import { releases } from '../../../backoffice/world/system/releases';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 afterEach(() => void (outage.silentHost = ''));

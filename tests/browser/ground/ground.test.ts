@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

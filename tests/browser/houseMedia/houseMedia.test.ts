@@ -1,14 +1,14 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeEach, expect, it } from 'vitest';
-import { approvals } from '../../backoffice/world/audit/approvals';
-import { custs } from '../../backoffice/world/cust/custs';
-import { imagesOf } from '../../backoffice/world/house/images';
-import { houseLogs } from '../../backoffice/world/house/logs';
-import { houses, type House } from '../../backoffice/world/house/houses';
-import { jointSales } from '../../backoffice/world/house/jointSales';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { approvals } from '../../../backoffice/world/audit/approvals';
+import { custs } from '../../../backoffice/world/cust/custs';
+import { imagesOf } from '../../../backoffice/world/house/images';
+import { houseLogs } from '../../../backoffice/world/house/logs';
+import { houses, type House } from '../../../backoffice/world/house/houses';
+import { jointSales } from '../../../backoffice/world/house/jointSales';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { configOf } from '../../backoffice/world/corp/configs';
-import { corps } from '../../backoffice/world/corp/corps';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { configOf } from '../../../backoffice/world/corp/configs';
+import { corps } from '../../../backoffice/world/corp/corps';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { imagesOf } from '../../backoffice/world/house/images';
-import { houses } from '../../backoffice/world/house/houses';
-import { useApp } from './useApp';
+import { imagesOf } from '../../../backoffice/world/house/images';
+import { houses } from '../../../backoffice/world/house/houses';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Page } from 'playwright-core';
-import { houses, type House } from '../../backoffice/world/house/houses';
-import { ownersOf } from '../../backoffice/world/house/owners';
-import { topPage, type Role } from './app';
-import { useApp } from './useApp';
+import { houses, type House } from '../../../backoffice/world/house/houses';
+import { ownersOf } from '../../../backoffice/world/house/owners';
+import { topPage, type Role } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

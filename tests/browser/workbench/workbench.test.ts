@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { now } from '../../backoffice/frame/dates';
-import { companyPosters } from '../../backoffice/world/poster/loginPosters';
-import { shareLogs } from '../../backoffice/world/share/logs';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { now } from '../../../backoffice/frame/dates';
+import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
+import { shareLogs } from '../../../backoffice/world/share/logs';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

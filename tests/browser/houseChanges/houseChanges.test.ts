@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { approvals } from '../../backoffice/world/audit/approvals';
-import { houseLogs } from '../../backoffice/world/house/logs';
-import { houses, type House } from '../../backoffice/world/house/houses';
-import { owners, ownersOf } from '../../backoffice/world/house/owners';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { approvals } from '../../../backoffice/world/audit/approvals';
+import { houseLogs } from '../../../backoffice/world/house/logs';
+import { houses, type House } from '../../../backoffice/world/house/houses';
+import { owners, ownersOf } from '../../../backoffice/world/house/owners';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 

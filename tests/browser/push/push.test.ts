@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { sendMessage, sessionOf } from '../../backoffice/world/message/messages';
-import { staff } from '../../backoffice/world/staff/staff';
-import type { BenchCall } from '../../src/platform/bench';
-import { msgTypeMap } from '../../src/services/message/messageCatalog';
-import { useApp } from './useApp';
+import { sendMessage, sessionOf } from '../../../backoffice/world/message/messages';
+import { staff } from '../../../backoffice/world/staff/staff';
+import type { BenchCall } from '../../../src/platform/bench';
+import { msgTypeMap } from '../../../src/services/message/messageCatalog';
+import { useApp } from '../useApp';
 
 const app = useApp();
 const broker = () => staff.get(3)!;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Page } from 'playwright-core';
-import { topPage } from './app';
-import { useApp } from './useApp';
+import { topPage } from '../app';
+import { useApp } from '../useApp';
 
 const app = useApp();
 
