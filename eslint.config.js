@@ -1,27 +1,6 @@
 import vue from 'eslint-plugin-vue';
 import typescript from 'typescript-eslint';
-
-/** Imports run downwards only. */
-const above = {
-  platform: ['app', 'utils', 'modules', 'services', 'components', 'layout', 'pages'],
-  app: ['components', 'layout', 'pages'],
-  utils: ['components', 'layout', 'pages'],
-  modules: ['components', 'layout', 'pages'],
-  services: ['components', 'layout', 'pages'],
-  components: ['pages'],
-  layout: ['pages'],
-  pages: ['pages'],
-};
-
-const layers = Object.entries(above).map(([folder, upper]) => ({
-  files: [`src/${folder}/**/*.{ts,vue}`],
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      { patterns: [{ group: upper.map((name) => `@/${name}/*`), message: 'Imports run downwards only.' }] },
-    ],
-  },
-}));
+import { layersRule } from './scripts/layers.mjs';
 
 export default typescript.config(
   { ignores: ['dist*', '.generated', 'android', 'ios', 'node_modules'] },
@@ -39,5 +18,5 @@ export default typescript.config(
     },
   },
   { files: ['scripts/**', 'backoffice/**', 'tests/**'], rules: { 'no-console': 'off' } },
-  ...layers,
+  { files: ['src/**/*.{ts,vue}'], plugins: { own: { rules: { layers: layersRule } } }, rules: { 'own/layers': 'error' } },
 );

@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { icons, startIcons } from '../src/app/icons.ts';
 
 interface IconSet {
   icons: Record<string, { body: string } | undefined>;
@@ -8,31 +8,52 @@ interface IconSet {
 
 const set = JSON.parse(readFileSync('node_modules/@iconify-json/tabler/icons.json', 'utf8')) as IconSet;
 
-function rule([name, glyph]: [string, string]) {
+function rule(name: string, glyph: string) {
   const body = set.icons[glyph]?.body;
   if (!body) throw new Error(`icon "${name}": the icon set has no glyph "${glyph}"`);
   const svg = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'>${body.replaceAll('"', "'")}</svg>`;
   return `.${name}{--glyph:url("data:image/svg+xml,${svg.replace(/[#%<>]/g, encodeURIComponent)}")}`;
 }
 
+const folder = resolve('pictures/icons');
+
+/** The icons of the first screen. */
+const startFile = 'start.json';
+
+/** Icon classes and their glyphs, from one file an area. Two areas may name the same class only for the same glyph. */
+export function readIcons(from = folder) {
+  const icons = new Map<string, { glyph: string; file: string }>();
+  for (const file of readdirSync(from).filter((name) => name.endsWith('.json'))) {
+    for (const [name, glyph] of Object.entries<string>(JSON.parse(readFileSync(`${from}/${file}`, 'utf8')))) {
+      const known = icons.get(name);
+      if (known && known.glyph !== glyph) throw new Error(`icon "${name}" is "${known.glyph}" in ${known.file} and "${glyph}" in ${file}`);
+      if (!known || file === startFile) icons.set(name, { glyph, file });
+    }
+  }
+  return icons;
+}
+
 /** One CSS class for each icon: those of the first screen with the start, the others right after it. */
 export function iconClasses(): Plugin {
-  const sheets: Record<string, (name: string) => boolean> = {
-    'virtual:icons-start.css': (name) => startIcons.includes(name),
-    'virtual:icons.css': (name) => !startIcons.includes(name),
+  const sheets: Record<string, (file: string) => boolean> = {
+    'virtual:icons-start.css': (file) => file === startFile,
+    'virtual:icons.css': (file) => file !== startFile,
   };
   return {
     name: 'icon-classes',
     resolveId: (id) => (id in sheets ? `\0${id}` : undefined),
     load(id) {
       const wanted = sheets[id.slice(1)];
-      return (
-        wanted &&
-        Object.entries(icons)
-          .filter(([name]) => wanted(name))
-          .map(rule)
-          .join('\n')
-      );
+      return wanted && [...readIcons()].flatMap(([name, { glyph, file }]) => (wanted(file) ? rule(name, glyph) : [])).join('\n');
+    },
+    configureServer(server) {
+      server.watcher.on('all', (_, path) => {
+        if (!path.startsWith(folder)) return;
+        for (const id of Object.keys(sheets)) {
+          const sheet = server.moduleGraph.getModuleById(`\0${id}`);
+          if (sheet) void server.reloadModule(sheet);
+        }
+      });
     },
   };
 }

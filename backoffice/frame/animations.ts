@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { renderPicture } from '../../build/pictures';
-import { animated } from '../../pictures/drawn';
+import { animated } from '../../pictures/catalog';
 
 /** In ms. */
 const frameLasts = 700;

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { renderSVG } from 'uqr';
 import { renderPicture } from '../../build/pictures';
-import { drawn } from '../../pictures/drawn';
+import { drawn } from '../../pictures/catalog';
 import { drawAvatar, drawPhoto, isPhotoKind } from '../../pictures/photos';
 import { chance } from './random';
 

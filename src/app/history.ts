@@ -2,7 +2,7 @@ import { watch } from 'vue';
 import { onBackKey, quit } from '@/platform/lifecycle';
 import { closeTopLayer } from './layers';
 import { entryPage, findRoute } from './pages';
-import { back, open, relaunch, splitAddress, stack, topPage, type Handlers, type Query } from './stack';
+import { back, open, outside, relaunch, splitAddress, stack, topPage, type Handlers, type Query } from './stack';
 
 /**
  * The browser always has an entry of the app beneath the one that carries the address of the top page.
@@ -32,7 +32,7 @@ function openOnListing(path: string, query: Query) {
     {
       on: {
         loaded(on: Handlers) {
-          if (topPage() === listing) open(path, query, { on });
+          if (topPage() === listing) open(outside(path), query, { on });
         },
       },
     },
@@ -43,8 +43,8 @@ function openAddress() {
   const address = location.hash.slice(1);
   const [path, query] = splitAddress(address || entryPage);
   if (query.houseId && isOfListing(path)) return openOnListing(path, query);
-  relaunch(findRoute(path) ? path : entryPage, query);
-  if (address && !findRoute(path)) relaunch(address);
+  relaunch(findRoute(path)?.path ?? entryPage, query);
+  if (address && !findRoute(path)) relaunch(outside(address));
 }
 
 export function startHistory() {

@@ -1,5 +1,7 @@
 import { inject, onScopeDispose, type InjectionKey } from 'vue';
-import { closePage, open, stack, type Messages, type PageEntry, type Query, type QueryInput } from './stack';
+import type { AnswerData, AnswerName, Listener, MessageData, MessageName, MessagesOf, PageKind } from './pageEvents';
+import type { RoutePath } from './pages';
+import { closePage, open, stack, type Address, type OpenOptions, type PageEntry, type Query, type QueryInput } from './stack';
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page');
 
@@ -10,9 +12,32 @@ interface Leaving {
   after?: number;
 }
 
-/** The page that a component stands on. */
-export function usePage<Fields extends string = string>() {
-  const entry = inject(pageKey)!;
+type Answering<Data> = undefined extends Data ? [data?: Data, leaving?: Leaving] : [data: Data, leaving?: Leaving];
+
+/** A page's line to its opener. */
+export interface OpenerLine<Kind> {
+  /** Receives what the opener sent. */
+  on<Name extends MessageName<Kind>>(event: Name, run: Listener<MessageData<Kind, Name>>): void;
+  /** Answers the opener. */
+  answer<Name extends AnswerName<Kind>>(event: Name, ...rest: Answering<AnswerData<Kind, Name>>): void;
+  /** Never set: by it, what is handed a page knows the page's events. */
+  readonly kind?: Kind;
+}
+
+export type Page<Kind = never, Fields extends string = string> = Omit<ReturnType<typeof pageOf<Fields>>, 'on' | 'answer'> &
+  OpenerLine<Kind>;
+
+/**
+ * The page that a component stands on, with the keys of its query: `usePage<'houseId'>()`.
+ * One that has events names its route first, or all the routes it serves: `usePage<'/pages/jointSale/detail/index', 'userId'>()`.
+ */
+export function usePage<Kind extends PageKind = never, Fields extends string = string>(): Page<Kind, Fields>;
+export function usePage<Fields extends string>(): Page<never, Fields>;
+export function usePage(): unknown {
+  return pageOf(inject(pageKey)!);
+}
+
+function pageOf<Fields extends string>(entry: PageEntry) {
   const hook =
     <Run extends (...args: never[]) => unknown>(name: Parameters<PageEntry['hook']>[0]) =>
     (run: Run) => {
@@ -29,9 +54,7 @@ export function usePage<Fields extends string = string>() {
     query: entry.query as Partial<Record<Fields, string>> & Query,
     isOpen: () => !entry.closed,
     back,
-    /** Receives what the opener sent. */
-    on: <T>(event: string, run: (data: T) => void) => entry.listen(event, run),
-    /** Answers the opener. */
+    on: (event: string, run: (data: unknown) => void) => entry.listen(event, run),
     answer(event: string, data?: unknown, leaving: Leaving = {}) {
       entry.answer(event, data);
       if (leaving.back) back(leaving.after);
@@ -53,9 +76,14 @@ export function usePage<Fields extends string = string>() {
 }
 
 /** Opens a picker and resolves with its answer, or with nothing when the user left it. */
-export function pick<T>(address: string, query: QueryInput, event: string, send?: Messages) {
-  return new Promise<T | undefined>((resolve) => {
-    const page = open(address, query, { on: { [event]: resolve }, send });
+export function pick<To extends RoutePath, Name extends AnswerName<To>>(
+  route: To,
+  query: QueryInput,
+  event: Name,
+  send?: MessagesOf<NoInfer<To>>,
+) {
+  return new Promise<AnswerData<To, Name> | undefined>((resolve) => {
+    const page = open<Address>(route, query, { on: { [event]: resolve }, send } as OpenOptions<Address>);
     if (page) page.hook('unload', () => queueMicrotask(() => resolve(undefined)));
     else resolve(undefined);
   });

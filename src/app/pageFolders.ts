@@ -1,5 +1,5 @@
 /** Every page of the app: an area, then the pages in its folder. */
-export const pageFolders: Record<string, string> = {
+export const pageFolders = {
   addressList: 'index addressDept/index addressDetail/index addressSearch/index',
   approvalDetails: 'index batchDetails',
   audioPlay: 'index',
@@ -83,4 +83,4 @@ export const pageFolders: Record<string, string> = {
   user: 'chooseDept chooseDuty clue details edit list search',
   webview: 'sectionVr videoview webview wv xhsview',
   workbench: 'index workbenchAd/index',
-};
+} as const;

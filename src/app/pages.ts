@@ -20,9 +20,16 @@ export interface WindowSettings {
   animationDuration?: number;
 }
 
+type Words<Text, Found = never> = Text extends `${infer Word} ${infer Rest}` ? Words<Rest, Found | Word> : Found | Text;
+type Folders = typeof pageFolders;
+
+/** Every route of the page table. */
+export type RoutePath =
+  { [Area in keyof Folders]: `/pages/${Area}/${Words<Folders[Area]>}` }[keyof Folders] | typeof consolePage | typeof kitPage;
+
 export interface Route {
   /** With a leading slash, as pages are opened. */
-  path: string;
+  path: RoutePath;
   meta: { isTabBar?: true; isQuit?: true; isNativeView?: true };
   window: WindowSettings;
 }
@@ -30,7 +37,8 @@ export interface Route {
 export const entryPage = '/pages/workbench/index';
 export const consolePage = '/pages/debugConsole/index';
 
-export const tabPages = ['houseList', 'custList', 'workbench', 'message', 'gainList'].map((area) => `/pages/${area}/index`);
+const tabAreas = ['houseList', 'custList', 'workbench', 'message', 'gainList'] as const;
+export const tabPages = tabAreas.map((area): RoutePath => `/pages/${area}/index`);
 
 const nativeViewPages = ['dialog/index', 'houseMap/index', 'newHouseDetails/mapDetail/index', 'newHouseEdit/mapPoint/index'];
 
@@ -87,7 +95,7 @@ const names = Object.entries(pageFolders).flatMap(([area, pages]) => words(pages
 const ordered = ['workbench/index', ...names.filter((name) => name !== 'workbench/index'), 'debugConsole/index'];
 
 export const routes: Route[] = ordered.map((name) => {
-  const path = `/pages/${name}`;
+  const path = `/pages/${name}` as RoutePath;
   const meta: Route['meta'] = {};
   if (tabPages.includes(path)) Object.assign(meta, { isTabBar: true, isQuit: true });
   if (nativeViewPages.includes(name)) meta.isNativeView = true;
@@ -97,7 +105,7 @@ export const routes: Route[] = ordered.map((name) => {
 /** Shows developers the component kit; release builds don't have it. */
 export const kitPage = '/pages/kit/index';
 
-const routeOf = new Map(routes.map((route) => [route.path, route]));
+const routeOf = new Map<string, Route>(routes.map((route) => [route.path, route]));
 if (bench) routeOf.set(kitPage, { path: kitPage, meta: {}, window: {} });
 
 export const findRoute = (path: string) => routeOf.get(path);

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { appConfig, pageConfig } from './appConfig';
 import { pick } from './page';
 import { routes, tabPages } from './pages';
-import { back, closePage, open, relaunch, replace, stack, switchTab, topRoute, visiblePages } from './stack';
+import { back, closePage, open, outside, relaunch, replace, stack, switchTab, topRoute, visiblePages } from './stack';
 
 const list = '/pages/houseBatch/index';
 const detail = '/pages/houseDetails/index';
@@ -24,13 +24,13 @@ describe('page table', () => {
 
 describe('page stack', () => {
   it('hands queries over as text and leaves empty values out', () => {
-    const page = open(`${detail}?houseId=7`, { bizType: 'sell', cell: '3&4#', price: 0, owner: null, remark: '' })!;
+    const page = open(outside(`${detail}?houseId=7`), { bizType: 'sell', cell: '3&4#', price: 0, owner: null, remark: '' })!;
     expect(page.query).toEqual({ houseId: '7', bizType: 'sell', cell: '3&4#', price: '0' });
     expect(page.address).toBe('#/pages/houseDetails/index?houseId=7&bizType=sell&cell=3%264%23&price=0');
   });
 
   it('refuses an unknown route and stays where it is', () => {
-    expect(open('/pages/nowhere/index')).toBeUndefined();
+    expect(open(outside('/pages/nowhere/index'))).toBeUndefined();
     expect(topRoute()).toBe('pages/workbench/index');
   });
 
@@ -87,11 +87,11 @@ describe('page stack', () => {
   });
 
   it('resolves a picker with its answer, or with nothing when the user left it', async () => {
-    const chosen = pick<number>(picker, {}, 'getAgent');
+    const chosen = pick(picker, {}, 'getAgent');
     stack.at(-1)!.answer('getAgent', 5);
     back();
     expect(await chosen).toBe(5);
-    const left = pick<number>(picker, {}, 'getAgent');
+    const left = pick(picker, {}, 'getAgent');
     back();
     expect(await left).toBeUndefined();
   });

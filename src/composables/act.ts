@@ -1,9 +1,10 @@
 import { ref } from 'vue';
 import type { ApiReply } from '@/utils/request';
-import { busy, $toast } from '@/app/overlay';
-import { usePage } from '@/app/page';
+import { busy, confirm, $toast } from '@/app/overlay';
+import { usePage, type Page } from '@/app/page';
+import type { Answer, PageKind } from '@/app/pageEvents';
 
-interface ActOptions<Reply> {
+interface ActOptions<Reply, Kind = never> {
   /** Text beside the indicator. */
   busy?: string;
   /** Toast of a success. */
@@ -15,7 +16,7 @@ interface ActOptions<Reply> {
   /** Takes a refusal over by answering true. */
   refused?: (reply: Reply) => boolean | void;
   /** Event to the opener. */
-  answer?: string | [event: string, data: unknown];
+  answer?: Answer<Kind>;
   /** Goes back once saved … */
   back?: boolean;
   /** … after so many ms. */
@@ -24,18 +25,34 @@ interface ActOptions<Reply> {
 
 /**
  * Every save of a page goes through its one `act`: a second tap does nothing while one runs or until the page has left,
- * and what the user entered stays after a failure. It resolves with the reply of a success, else with nothing.
+ * it waits for the page's uploads, and what the user entered stays after a failure.
+ * It resolves with the reply of a success, else with nothing.
+ * To answer the opener it must know the page: `useAct(page)` or `useAct<'/pages/houseDetails/editPapers/index'>()`.
  */
-export function useAct() {
-  const page = usePage();
+export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage<Kind>()) {
   const acting = ref(false);
+  const runningUpload = useRunningUpload();
 
-  async function act<Reply extends Pick<ApiReply, 'ok' | 'msg'>>(call: () => Promise<Reply>, options: ActOptions<Reply>) {
-    if (acting.value) return undefined;
+  function isReady({ needs, uploading, check }: Hurdles) {
+    if (needs && !needs.loaded) {
+      if (!needs.loading) void needs.reload();
+      return false;
+    }
+    const upload = runningUpload();
+    const error = upload ? (uploading ?? upload) : check?.();
+    if (error) $toast(error);
+    return !error;
+  }
+
+  async function act<Reply extends Pick<ApiReply, 'ok' | 'msg'>>(call: () => Promise<Reply>, options: ActOptions<Reply, Kind>) {
+    if (acting.value || !isReady(options)) return undefined;
     acting.value = true;
-    const idle = busy(options.busy);
+    let idle: (() => void) | undefined;
     let leaving = false;
     try {
+      if (options.ask && !(await confirm(options.ask))) return undefined;
+      if (options.unless && (await options.unless())) return undefined;
+      idle = busy(options.busy);
       const reply = await call();
       if (!reply.ok) {
         if (!options.refused?.(reply)) $toast(reply.msg || options.failed);
@@ -43,7 +60,7 @@ export function useAct() {
       }
       if (options.done) $toast(options.done, { icon: 'success', duration: options.after || 2000 });
       options.then?.(reply);
-      if (options.answer) page.answer(...([options.answer].flat(1) as [string, unknown]));
+      if (options.answer) (page.answer as (...answer: unknown[]) => void)(...[options.answer].flat(1));
       leaving = !!options.back;
       if (leaving) page.back(options.after);
       return reply;
@@ -52,7 +69,7 @@ export function useAct() {
       $toast(options.failed);
       return undefined;
     } finally {
-      idle();
+      idle?.();
       acting.value = leaving;
     }
   }

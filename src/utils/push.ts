@@ -1,5 +1,6 @@
 import { forgetWithUser } from '@/app/memory';
-import { back, open, replace, switchTab, topRoute } from '@/app/stack';
+import type { RoutePath } from '@/app/pages';
+import { back, open, outside, replace, switchTab, topRoute } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { useMessage } from '@/modules/message';
 import { setBadge } from '@/platform/badge';
@@ -158,7 +159,7 @@ function tap(message: PushMessage) {
 function openMessage({ bizId, data = {} }: PushEvent, isLastTapped: () => boolean) {
   const { type, subType } = msgTypeMap[data.msgType ?? 0] ?? {};
   const addressOf = pushAction[(subType ?? type) as keyof typeof pushAction];
-  const show = (sessionId: string | number | undefined, otherwise: string) => {
+  const show = (sessionId: string | number | undefined, otherwise: RoutePath) => {
     const address = addressOf?.({ sessionId, bizId });
     if (address) go(address);
     else switchTab(otherwise);
@@ -179,7 +180,7 @@ function openPage(event: PushEvent) {
 /** A page is not stacked upon itself: it takes the place of the one that is open. */
 function go(address: string) {
   const isOpen = topRoute() && address.includes(topRoute());
-  (isOpen ? replace : open)(address);
+  (isOpen ? replace : open)(outside(address));
 }
 
 const call = (tel = '') => dial(tel).catch(() => {});

@@ -1,5 +1,5 @@
 import { usePage } from '@/app/page';
-import { open } from '@/app/stack';
+import { open, outside } from '@/app/stack';
 import type { ApiReply } from '@/utils/request';
 
 const followUpPage = '/pages/houseDetails/manageLog/editFollow/index';
@@ -29,7 +29,7 @@ const queryOf = ({ visitSysConfig, needDelete, ...due }: FollowUpDue) => ({
 /** The page that demands a follow-up, as an address for a page that opens it later itself. */
 export function followUpAddress(due: FollowUpDue) {
   const given = Object.entries(queryOf(due)).filter(([, value]) => value !== undefined && value !== '');
-  return `${followUpPage}?${new URLSearchParams(given.map(([name, value]) => [name, String(value)]))}`;
+  return outside(`${followUpPage}?${new URLSearchParams(given.map(([name, value]) => [name, String(value)]))}`);
 }
 
 /** Opens the page that demands a follow-up; once the user has left it, tells whether one was written. */

@@ -1,4 +1,9 @@
+import type { RoutePath } from '@/app/pages';
+
 type Id = string | number;
+
+/** An address up to the value of its last query key. */
+type AddressStart = `${RoutePath}?${string}=`;
 
 /** What a pushed event or a stored message is about. */
 export interface Instruction {
@@ -147,7 +152,7 @@ const titles: [type: string, messageMain: string, messageTypes: Record<number, s
 ];
 
 const opens =
-  (address: string) =>
+  (address: AddressStart) =>
   ({ bizId }: { bizId?: Id }) =>
     address + bizId;
 const customize = () => 'customize';
@@ -184,7 +189,7 @@ interface Tapped {
 }
 
 const session =
-  (address: string) =>
+  (address: AddressStart) =>
   ({ sessionId }: Tapped) =>
     address + sessionId;
 const messageList = (type: string) => session(`/pages/message/messageDefault/index?type=${type}&id=`);
@@ -211,10 +216,10 @@ export const pushAction = {
   collect: session('/pages/gainList/portalUserDetail/index?id='),
 };
 
-const withOptional = (address: string, name: string, value?: Id) => (value ? `${address}&${name}=${value}` : address);
+const withOptional = (address: `${RoutePath}?${string}`, name: string, value?: Id) => (value ? `${address}&${name}=${value}` : address);
 
 const houseWithType =
-  (address: string) =>
+  (address: RoutePath) =>
   ({ bizId, data }: Instruction) =>
     withOptional(`${address}?houseId=${bizId}`, 'bizType', data?.bizType);
 

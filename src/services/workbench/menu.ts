@@ -1,5 +1,6 @@
 import { reactive } from 'vue';
 import { $toast } from '@/app/toast';
+import type { RoutePath } from '@/app/pages';
 import { open } from '@/app/stack';
 import { useCustList } from '@/modules/custList';
 import { useGlobal } from '@/modules/global';
@@ -48,7 +49,7 @@ export interface Tile {
   icon: string;
   color: string;
   /** A page, or what a tap does. */
-  target: string | (() => unknown);
+  target: RoutePath | (() => unknown);
   count?: number;
 }
 

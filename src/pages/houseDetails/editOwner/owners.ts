@@ -1,3 +1,4 @@
+import type { OutsideAddress } from '@/app/stack';
 import type { ListedHouse } from '@/services/house/disposeShowData';
 import { matches, required } from '@/composables/form';
 import { regTable } from '@/utils/regTable';
@@ -29,7 +30,7 @@ export interface OwnerData {
   editOwnerNeedAudit?: boolean;
   followType?: string;
   /** The page that demands a follow-up after the owners were seen. */
-  followUrl?: string;
+  followUrl?: OutsideAddress;
 }
 
 /** Another listing of an owner. */

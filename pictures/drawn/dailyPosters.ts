@@ -67,4 +67,4 @@ const drawings: Record<string, string> = {
   B_team: poster(scenes.mist, '加入我们', ['不问来处 只看热爱']),
 };
 
-export const dailyPosterArt = Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`erp/poster/${name}`, drawing]));
+export const drawn = Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`erp/poster/${name}`, drawing]));

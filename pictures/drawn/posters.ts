@@ -41,6 +41,4 @@ const drawings: Record<string, string> = {
   'banner-2-0': strip('实拍好房 诚意推荐', '#C9431C'),
 };
 
-export const posterArt = Object.fromEntries(
-  Object.entries(drawings).map(([name, drawing]) => [`erp/sys/share_poster/xcx/${name}`, drawing]),
-);
+export const drawn = Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`erp/sys/share_poster/xcx/${name}`, drawing]));

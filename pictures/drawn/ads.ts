@@ -15,4 +15,4 @@ const announcement = `<svg xmlns="http://www.w3.org/2000/svg" width="480" height
   <circle cx="320" cy="120" r="20" fill="#FF9130"/>
 </svg>`;
 
-export const ads = { 'erp/ad/portal': banner, 'erp/ad/market': announcement };
+export const drawn = { 'erp/ad/portal': banner, 'erp/ad/market': announcement };

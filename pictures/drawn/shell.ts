@@ -1,0 +1,72 @@
+import { backdrop, blue, family, files, glyph, green, grey, orange, scene, svg } from '../shapes';
+
+const tabs = { house: 'home', cust: 'user', workbench: 'layout-grid', message: 'message-circle', gain: 'magnet' };
+
+/** A phone whose screen shows `body`. */
+const phone = (body: string) =>
+  svg(
+    516,
+    986,
+    `<rect x="6" y="6" width="504" height="974" rx="64" fill="#F4F7FB" stroke="#C9D3E0" stroke-width="10"/><rect x="198" y="34" width="120" height="14" rx="7" fill="#C9D3E0"/>${body}`,
+  );
+
+/** The phone's running apps: the finger goes its way over one of them, then a lock holds it. */
+const lockingApp = (gesture: string, way: [x: number, y: number][]) =>
+  [...way, ...way.slice(-1)].map(([x, y], step) =>
+    phone(
+      `<path d="M11 190h17a28 28 0 0 1 28 28v504a28 28 0 0 1-28 28H11zM505 190h-17a28 28 0 0 0-28 28v504a28 28 0 0 0 28 28h17z" fill="#E3EAF3"/>
+      <rect x="84" y="160" width="348" height="620" rx="32" fill="#fff" stroke="#DCE5F0" stroke-width="4"/>
+      ${glyph('home-filled', 108, 184, 56, blue)}<path d="M180 212h90M116 290h284M116 340h284M116 390h190" stroke="#E6ECF3" stroke-width="16" stroke-linecap="round"/>
+      <circle cx="${x}" cy="${y}" r="64" fill="${blue}"/>${glyph(gesture, x - 36, y - 36, 72, '#fff')}
+      ${step === way.length ? `<circle cx="258" cy="872" r="42" fill="${green}"/>${glyph('lock-filled', 236, 850, 44, '#fff')}` : ''}`,
+    ),
+  );
+
+/** The phone's settings: the row of the app is off, then on. */
+const switchingOn = (icon: string, ownRow: number) =>
+  [false, true].map((isOn) =>
+    phone(
+      [0, 1, 2, 3, 4]
+        .map((row) => {
+          const y = 150 + row * 150;
+          const on = row === ownRow && isOn;
+          return `<rect x="40" y="${y}" width="436" height="126" rx="24" fill="#fff"/>
+          ${row === ownRow ? glyph('home-filled', 64, y + 33, 60, blue) : glyph(icon, 64, y + 33, 60, '#C9D3E0')}
+          <path d="M150 ${y + 63}h130" stroke="#E6ECF3" stroke-width="16" stroke-linecap="round"/>
+          <rect x="372" y="${y + 39}" width="80" height="48" rx="24" fill="${on ? green : '#DCE5F0'}"/><circle cx="${on ? 428 : 396}" cy="${y + 63}" r="20" fill="#fff"/>`;
+        })
+        .join(''),
+    ),
+  );
+
+export const drawn = {
+  ...family(`${files}tabbar-ico-`, tabs, (name) => svg(81, 81, glyph(name, 6, 6, 69, grey))),
+  ...Object.fromEntries(
+    Object.entries(tabs).map(([tab, name]) => [`${files}tabbar-ico-${tab}-ed`, svg(81, 81, glyph(`${name}-filled`, 6, 6, 69, blue))]),
+  ),
+  [`${files}guide-invite`]: scene('users', 'user-plus'),
+  [`${files}logout_info`]: scene('device-mobile', 'exclamation-mark', orange),
+  [`${files}appLock1`]: scene('device-desktop', 'users'),
+  [`${files}appLock2`]: scene('device-mobile', 'lock-open'),
+  [`${files}upgrade-header`]: backdrop(580, 240, '#3D9BFF', '#0A5FD6'),
+};
+
+/** Animations, frame by frame: a new company being set up, and how to keep the app alive on Android. */
+export const animated = {
+  [`${files}guide-building`]: ['stack-2', 'copy-check', 'shield-lock'].map((name) => scene(name, 'settings')),
+  [`${files}lock-process-methods-1`]: lockingApp('arrow-down', [
+    [258, 470],
+    [258, 545],
+    [258, 620],
+  ]),
+  [`${files}lock-process-methods-2`]: lockingApp('hand-finger', [
+    [258, 600],
+    [258, 560],
+  ]),
+  [`${files}lock-process-methods-3`]: lockingApp('hand-finger', [
+    [330, 300],
+    [420, 190],
+  ]),
+  [`${files}lock-process-methods-4`]: switchingOn('apps', 1),
+  [`${files}lock-process-methods-5`]: switchingOn('refresh', 3),
+};

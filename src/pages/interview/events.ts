@@ -1,0 +1,7 @@
+declare module '@/app/pageEvents' {
+  interface PageEvents {
+    '/pages/interview/interview': { answers: { update: void } };
+  }
+}
+
+export {};

@@ -1,0 +1,7 @@
+declare module '@/app/pageEvents' {
+  interface PageEvents {
+    '/pages/newHouseDetails/index': { answers: { update: void } };
+  }
+}
+
+export {};

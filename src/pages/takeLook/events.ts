@@ -1,0 +1,7 @@
+declare module '@/app/pageEvents' {
+  interface PageEvents {
+    '/pages/takeLook/searchCust/index': { answers: { save: { custId: number; custName: string; custType: 'buy' | 'findRent' } } };
+  }
+}
+
+export {};
