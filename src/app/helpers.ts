@@ -2,11 +2,11 @@ import type { App } from 'vue';
 import { useGlobal } from '@/modules/global';
 import { quit, restart } from '@/platform/lifecycle';
 import { system } from '@/platform/system';
-import { userApi } from '@/services/account/user';
+import { userApi, type HouseShare } from '@/services/account/user';
 import { $log } from '@/utils/aliLog';
 import { edition } from '@/utils/edition';
+import { optional } from '@/utils/replies';
 import { open } from './stack';
-import { $toast } from './toast';
 
 /** Usable height of the screen below the status bar. */
 export const $f = {
@@ -38,17 +38,10 @@ export function $dialog({ confirm = () => {}, cancel = () => {}, ...options }: D
   open('/pages/dialog/index', {}, { on: { confirm, cancel }, send: { initOptions: options } });
 }
 
-interface HouseShare {
-  houseId: number | string;
-  type: number | string;
-  from: number | string;
-  shareFrom: number | string;
-}
-
 export const $shareLog = (record: HouseShare) => userApi.addShareLog({ ...record, shareUserId: useGlobal().user.userId });
 
 export function $shareFriendsLog(record: object = {}) {
-  userApi.addShareFriendsLog({ ...record, shareUserId: useGlobal().user.userId }).catch(() => {});
+  void optional(userApi.addShareFriendsLog({ ...record, shareUserId: useGlobal().user.userId }));
 }
 
 const helpers = { $toast, $f, $shareLog, $shareFriendsLog, $log, ...edition, $dialog, $restart: restart, $quit: quit };

@@ -3,8 +3,24 @@ import type { ApiReply } from '@/utils/request';
 import { busy, confirm, $toast } from '@/app/overlay';
 import { usePage, type Page } from '@/app/page';
 import type { Answer, PageKind } from '@/app/pageEvents';
+import type { Load } from './load';
+import { useRunningUpload } from './uploads';
 
-interface ActOptions<Reply, Kind = never> {
+/** What may stop a save, in the order in which it is looked at. */
+interface Hurdles {
+  /** What an editor shows: until this load has succeeded nothing is saved, and the button loads again. */
+  needs?: Load;
+  /** The page's own words for an upload that still runs. */
+  uploading?: string;
+  /** Answers what is wrong with the entries, if anything. */
+  check?: () => string | undefined;
+  /** A question that the user must say yes to. */
+  ask?: Parameters<typeof confirm>[0];
+  /** A check with the service, such as `assertAudit`. Any answer but nothing or false stops the save; it has told the user why. */
+  unless?: () => unknown;
+}
+
+interface ActOptions<Reply, Kind = never> extends Hurdles {
   /** Text beside the indicator. */
   busy?: string;
   /** Toast of a success. */

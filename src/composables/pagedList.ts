@@ -1,46 +1,63 @@
 import { computed, reactive, ref, shallowRef } from 'vue';
 import { $toast } from '@/app/toast';
-import { newest } from '@/utils/newest';
+import { useCalls, type LoadOptions, type RowsOf } from './calls';
 
-interface PagedListOptions<Row> {
-  /** Brings the rows of a page, counted from 1; throws the reply when it is a refusal. */
-  load: (page: number, size: number) => Promise<Row[] | undefined>;
+export interface Paging {
+  /** Counted from 1. */
+  current: number;
+  size: number;
+}
+
+type Cursor = string | number | undefined;
+
+interface Options<Reply, Row> extends LoadOptions<Reply> {
+  rows: RowsOf<Reply, Row>;
   size?: number;
-  failed?: string;
   /** Rows are told apart by this, so that one that moved between two pages shows once. */
   idOf?: (row: Row) => unknown;
+  /** Where the page after this one begins; the call gets it beside the paging, and nothing for the first page. */
+  cursor?: (reply: Reply, lastRow: Row | undefined) => Cursor;
+  /** For a service that says where its list ends; otherwise a short page is the end. */
+  isLast?: (reply: Reply) => boolean;
+  /** Waits for the first `reload()`. */
+  manual?: boolean;
 }
 
 /**
- * The rows of a list that grows as it is scrolled. Hand `list.bind` to `<f-list v-bind>`.
+ * The rows of a list that grows as it is scrolled, asked for at once. Hand `list.bind` to `<f-list v-bind>`.
  * A reload always starts and makes older replies void; the rows stay when a page fails.
  */
-export function usePagedList<Row>({ load, size = 10, failed = '加载失败', idOf }: PagedListOptions<Row>) {
+export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) => Promise<Reply>, options: Options<Reply, Row>) {
+  const { size = 10, idOf } = options;
   const rows = shallowRef<Row[]>([]);
+  /** The reply of the first page, for what stands beside the rows: a total, a tip. */
+  const reply = shallowRef<Reply>();
   const current = ref(0);
-  const calls = newest();
   const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: '' });
+  const calls = useCalls(options);
+  let cursor: Cursor;
 
-  async function loadPage(page: number) {
-    const isNewest = calls.start();
-    try {
-      const found = (await load(page, size)) ?? [];
-      if (!isNewest()) return;
-      const known = new Set(page > 1 && idOf ? rows.value.map(idOf) : []);
-      const fresh = known.size ? found.filter((row) => !known.has(idOf!(row))) : found;
-      rows.value = page === 1 ? fresh : [...rows.value, ...fresh];
-      current.value = page;
-      flags.lasting = found.length < size || !fresh.length;
-      flags.failed = '';
-    } catch (error) {
-      if (!isNewest()) return;
-      console.warn(failed, error);
-      flags.failed = (error as { msg?: string })?.msg || failed;
-      // An empty list and a further page say so in their place.
-      if (page === 1 && rows.value.length) $toast(flags.failed);
-    }
-    Object.assign(flags, { loading: false, pulling: false, downing: false });
+  function take(page: number, answered: Reply) {
+    const found = options.rows(answered) ?? [];
+    const known = new Set(page > 1 && idOf ? rows.value.map(idOf) : []);
+    const fresh = found.filter((row) => !known.size || !known.has(idOf?.(row)));
+    cursor = options.cursor?.(answered, found.at(-1));
+    flags.lasting = options.isLast?.(answered) ?? found.length < size;
+    rows.value = page === 1 ? fresh : [...rows.value, ...fresh];
+    if (page === 1) reply.value = answered;
+    current.value = page;
   }
+
+  const loadPage = (page: number) =>
+    calls.run(
+      () => call({ current: page, size }, page > 1 ? cursor : undefined),
+      (answered) => take(page, answered),
+      ({ failed, isTold }) => {
+        Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
+        // An empty list and a further page say so in their place.
+        if (failed && !isTold && page === 1 && rows.value.length) $toast(failed);
+      },
+    );
 
   /** Starts again from the first page: the old rows stay until the new ones are there. */
   function reload() {
@@ -52,6 +69,7 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
   /** A new query: its rows have nothing to do with the old ones. */
   function restart() {
     rows.value = [];
+    reply.value = undefined;
     return reload();
   }
 
@@ -69,5 +87,6 @@ export function usePagedList<Row>({ load, size = 10, failed = '加载失败', id
   /** All that `f-list` takes. */
   const bind = computed(() => ({ ...flags, dataSource: rows.value, idOf, pullEnable: true, onOnPulling: pull, onOnDowning: next }));
 
-  return reactive({ rows, current, flags, bind, reload, restart, pull, next });
+  if (!options.manual) void reload();
+  return reactive({ rows, reply, current, flags, bind, reload, restart, pull, next });
 }

@@ -1,43 +1,55 @@
 import { onScopeDispose, ref, shallowRef, watch } from 'vue';
-import { newest } from '@/utils/newest';
+import { useCalls, type LoadOptions, type RowsOf } from './calls';
 
-/** Searches as the user types, `ms` after the last change; only the newest search counts. */
-export function useSearch<Row>(load: (text: string) => Promise<Row[] | undefined>, ms = 400) {
+interface Options<Reply, Row> extends LoadOptions<Reply> {
+  rows: RowsOf<Reply, Row>;
+  /** How long after the last change the search starts. */
+  ms?: number;
+  /** The empty text is searched for too, at once: the page offers everything until something is typed. */
+  whenEmpty?: boolean;
+}
+
+/** Searches as the user types; only the newest search counts. */
+export function useSearch<Reply, Row>(call: (text: string) => Promise<Reply>, options: Options<Reply, Row>) {
+  const { ms = 400, whenEmpty = false } = options;
   const text = ref('');
   const results = shallowRef<Row[]>([]);
   const searching = ref(false);
-  const failed = ref(false);
-  const calls = newest();
+  /** The words of the last search's failure. */
+  const failed = ref('');
+  const calls = useCalls({ failed: '搜索失败，请检查网络后重新输入', ...options });
   let timer: ReturnType<typeof setTimeout>;
 
-  async function search() {
-    const isNewest = calls.start();
-    try {
-      const found = await load(text.value);
-      if (!isNewest()) return;
-      results.value = found ?? results.value;
-    } catch {
-      if (!isNewest()) return;
-      failed.value = true;
-    }
-    searching.value = false;
+  function search() {
+    clearTimeout(timer);
+    searching.value = true;
+    failed.value = '';
+    return calls.run(
+      () => call(text.value),
+      (reply) => (results.value = [...(options.rows(reply) ?? [])]),
+      (outcome) => {
+        failed.value = outcome.failed;
+        searching.value = false;
+      },
+    );
   }
 
   watch(
     text,
-    (value) => {
+    (typed) => {
       clearTimeout(timer);
       calls.drop();
-      failed.value = false;
-      searching.value = !!value;
-      if (value) timer = setTimeout(search, ms);
+      failed.value = '';
+      searching.value = !!typed.trim();
+      if (searching.value) timer = setTimeout(search, ms);
+      else if (whenEmpty) void search();
       else results.value = [];
     },
-    { flush: 'sync' },
+    { flush: 'sync', immediate: true },
   );
   onScopeDispose(() => clearTimeout(timer));
 
   return { text, results, searching, failed, search };
 }
 
-export type SearchState = ReturnType<typeof useSearch<unknown>>;
+export type SearchState<Row = unknown> = ReturnType<typeof useSearch<unknown, Row>>;

@@ -8,6 +8,7 @@ import { multipartUpload, type UploadStep } from '@/utils/aliyunMultipartUpload'
 import type { ApiReply } from '@/utils/request';
 import { tellStorageFull } from '@/utils/files/uploadFile';
 import { deleteSliceData, videoSlice } from '@/utils/videoSlice';
+import { holdSaves } from './uploads';
 
 interface Keys {
   accessKey: string;
@@ -45,6 +46,7 @@ export function useVideoUpload(authorize: Authorize) {
       this.shown = false;
     },
   });
+  holdSaves('video', () => choosing.value || uploading.value);
   const left = new AbortController();
   onScopeDispose(() => left.abort());
 

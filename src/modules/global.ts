@@ -1,25 +1,39 @@
 import { defineStore } from 'pinia';
 import { forgetUser } from '@/app/memory';
+import type { RoutePath, TabArea } from '@/app/pages';
 import { relaunch } from '@/app/stack';
 import { closeSplash } from '@/platform/splash';
 import { getStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
 import { loginApi } from '@/services/account/login';
-import { userApi, type Corp, type MessageSwitches, type User, type UserInfo, type WxGetCust } from '@/services/account/user';
+import { userApi } from '@/services/account/user';
+import type {
+  AuditAuth,
+  Auth,
+  Corp,
+  CorpCert,
+  CorpCity,
+  MessageSwitches,
+  Portal,
+  Setting,
+  User,
+  UserInfo,
+  WxGetCust,
+} from '@/services/account/user';
 import { fileUrl } from '@/utils/config';
 import { qzCheatFn } from '@/utils/edition';
 import type { ApiReply } from '@/utils/request';
 
 interface Tab {
   text: string;
-  pagePath: string;
+  pagePath: RoutePath;
   iconPath: string;
   selectedIconPath: string;
   isDot?: boolean;
   count?: number;
 }
 
-const tab = (text: string, area: string, icon: string): Tab => ({
+const tab = (text: string, area: TabArea, icon: string): Tab => ({
   text,
   pagePath: `/pages/${area}/index`,
   iconPath: fileUrl(`erp/app/static/tabbar-ico-${icon}.png`),
@@ -37,21 +51,18 @@ const tabs = () => [
 const rightsLifetime = 300_000;
 const hintClosedKey = 'hideLockProcess';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- records as the service answers them
-type Answered = Record<string, any>;
-
 const state = () => ({
   corp: {} as Corp,
   user: {} as User,
-  setting: {} as Answered,
-  city: {} as Answered,
-  portal: {} as Answered,
+  setting: {} as Setting,
+  city: {} as CorpCity,
+  portal: {} as Portal,
   iconId: undefined as number | undefined,
-  auth: {} as Answered,
-  corpCert: {} as { originCert?: boolean; isCert?: boolean },
+  auth: {} as Auth,
+  corpCert: {} as CorpCert,
   /** When the rights were last loaded, in ms. */
   update: 0,
-  auditAuth: {} as Record<string, boolean>,
+  auditAuth: {} as AuditAuth,
   originId: '',
   privateSale: {} as { name?: string; tel?: string },
   msgConfig: { addHouse: true, housePriceChange: true, houseturnInvalid: true } as MessageSwitches,
@@ -72,7 +83,7 @@ async function take<Data>(call: Promise<ApiReply<Data>>, store: (data: Data) => 
   try {
     const reply = await call;
     callback?.(reply);
-    if (reply.ok) store(reply.data);
+    if (reply.ok && reply.data !== undefined) store(reply.data);
     return reply.ok;
   } catch {
     return false;
@@ -141,7 +152,7 @@ export const useGlobal = defineStore('global', {
 
     async initOriginId() {
       try {
-        this.originId = (await userApi.getPortalXcxOriginId()).data;
+        this.originId = (await userApi.getPortalXcxOriginId()).data ?? '';
         this.privateSale = (await userApi.getCrmUserInfo()) || {};
       } catch (error) {
         console.warn('initOriginId', error);

@@ -1,22 +1,33 @@
 import { request, requestPure, type ApiReply, type RequestOptions } from './request';
 
 type Call = typeof request;
-export type Fields = Record<string, unknown>;
+
+/** The service takes an id as a number or as text; a page has it as text from its query. */
+export type Id = string | number;
+
+/** Refuses unknown members even where they come from a variable or a spread, which TypeScript lets pass. */
+type Only<Given, Known> = Given & Record<Exclude<keyof Given, keyof Known>, never>;
+
+/** The function of an endpoint: `Sent` is its record of fields, or the list of its arguments. */
+export type Endpoint<Reply, Sent> = [Sent] extends [unknown[]]
+  ? (...args: Sent) => Promise<Reply>
+  : <Given extends Sent>(fields: Only<Given, Sent>) => Promise<Reply>;
 
 /**
- * An API module is a table with a line an endpoint:
+ * An API module is a table with a line an endpoint, which says what comes back and what is sent:
  *
- *     getHouseList: json<HousePage>('/house/pc-list-by-condition.json'),
- *     deleteHouse: form<ApiReply, [houseId: string]>('/house/deleteHouseById', 'houseId'),
+ *     getPortalDesc: form<ApiReply<PortalTexts>, { houseId: Id }>(path),
+ *     getDeptList: form<ApiReply & { deptList?: Dept[] }, [deptName: string]>(path, 'deptName'),
  *
- * With field names the function takes their values one by one, else one record.
+ * With field names the function takes their values one by one, else one record. Where nothing is said, nothing can be
+ * sent and the reply's `data` is unknown.
  */
 function endpoint(call: Call, options: RequestOptions) {
-  return <Reply = ApiReply, Args extends unknown[] = [data?: object | string]>(path: string, ...names: string[]) =>
-    (...args: Args): Promise<Reply> => {
+  return <Reply = ApiReply, Sent extends object = []>(path: string, ...names: string[]) =>
+    ((...args: unknown[]): Promise<Reply> => {
       const data = names.length ? Object.fromEntries(names.map((name, position) => [name, args[position]])) : (args[0] as object);
       return call<Reply>(path, { ...options, data });
-    };
+    }) as Endpoint<Reply, Sent>;
 }
 
 const asJson = { contentType: 'application/json' };
@@ -24,6 +35,13 @@ const asJson = { contentType: 'application/json' };
 export const form = endpoint(request, {});
 export const json = endpoint(request, asJson);
 export const get = endpoint(request, { method: 'get' });
+/** An endpoint that answers with a bare text; from any other, what is no JSON is a failed call. */
+export const plainText = endpoint(request, { plainText: true });
+/** As `json`, but a field that is `null` is sent too: the endpoint tells an empty field from one that is left out. */
+export function wholeJson<Reply = ApiReply, Sent extends object = []>(path: string) {
+  const call = json<Reply, [text: string]>(path);
+  return ((fields: object = {}) => call(JSON.stringify(fields))) as Endpoint<Reply, Sent>;
+}
 /** Calls that run before there is a session. */
 export const pureForm = endpoint(requestPure, {});
 export const pureJson = endpoint(requestPure, asJson);

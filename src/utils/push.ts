@@ -12,6 +12,7 @@ import { getStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
 import { userApi } from '@/services/account/user';
 import { msgTypeMap, orderAction, pushAction } from '@/services/message/messageCatalog';
+import { optional } from '@/utils/replies';
 import { kickOut } from './request';
 
 interface PushEvent {
@@ -78,7 +79,7 @@ export function initPushRecive() {
 export async function getClientId(retries = mostRetries) {
   const cid = (await pushClientId()) || getStorage<string>(clientIdKey);
   if (cid && system.platform === 'ios') setStorage(clientIdKey, cid);
-  if (cid) await userApi.addClientId({ cid }).catch(() => {});
+  if (cid) await optional(userApi.addClientId({ cid }));
   else if (retries > 0) setTimeout(() => void getClientId(retries - 1), retryAfter);
 }
 

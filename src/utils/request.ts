@@ -7,14 +7,15 @@ import { system } from '@/platform/system';
 import { appConfig } from '@/app/appConfig';
 import { getConfig, hosts } from './config';
 import { readCookies } from './cookies';
+import { dropNulls } from './replies';
 
 /** What every endpoint answers; some put further fields beside `data`. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- endpoints without a type of their own
-export interface ApiReply<Data = any> {
+export interface ApiReply<Data = unknown> {
   ok: boolean;
   code: number;
   msg: string;
-  data: Data;
+  /** Even an `ok` reply may come without. */
+  data?: Data;
 }
 
 export interface RequestOptions {
@@ -23,6 +24,8 @@ export interface RequestOptions {
   contentType?: string;
   header?: Record<string, string>;
   timeout?: number;
+  /** The endpoint answers with a bare text, or with nothing. */
+  plainText?: boolean;
 }
 
 const sessionLength = 7_200_000;
@@ -108,7 +111,9 @@ async function sendCall<Reply>(path: string, options: RequestOptions, isTracked:
     return never;
   }
   if (response.statusCode !== 200) throw response;
-  return response.data as Reply;
+  // A proxy or a hotspot's login page answers 200 too, with a page or with nothing.
+  if (!options.plainText && typeof (response.data ?? '') === 'string') throw response;
+  return dropNulls(response.data) as Reply;
 }
 
 async function refreshToken() {

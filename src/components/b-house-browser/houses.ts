@@ -1,10 +1,11 @@
-import { ref } from 'vue';
+import { computed } from 'vue';
 import { $toast } from '@/app/toast';
 import { useGlobal } from '@/modules/global';
 import { useHouseList, type TabType } from '@/modules/houseList';
 import { houseListApi, type HouseCondition, type HouseRow, type NewHouseRow, type School } from '@/services/houseList';
 import { newest } from '@/utils/newest';
-import { usePagedList } from '@/composables/pagedList';
+import { usePagedList, type Paging } from '@/composables/pagedList';
+import { accepted, optional } from '@/utils/replies';
 
 export interface Search {
   str: string;
@@ -21,23 +22,27 @@ export interface Wanted {
   schoolIntersection?: boolean;
 }
 
+/** A page of rows, and what the service says about them. */
+interface Found {
+  rows?: (HouseRow | NewHouseRow)[];
+  tip?: string;
+  nothingYet?: boolean;
+}
+
 /** The listings or new-house projects that fit, page by page. */
 export function useHouses(wanted: Wanted, search: Search) {
   const store = useHouseList();
   const global = useGlobal();
   let condition: HouseCondition = {};
 
-  /** What the service says about the rows. */
-  const tip = ref('');
-  const nothingYet = ref(false);
   const calls = newest();
 
   async function count(query: HouseCondition, isNewest: () => boolean) {
-    const { ok, data } = await houseListApi.countHouseList(query);
-    if (ok && isNewest()) $toast(`共${data}套房源`, { duration: 1500 });
+    const total = (await optional(houseListApi.countHouseList(query)))?.data;
+    if (total !== undefined && isNewest()) $toast(`共${total}套房源`, { duration: 1500 });
   }
 
-  async function loadHouses(current: number) {
+  async function loadHouses(current: number): Promise<Found> {
     const isNewest = calls.start();
     const query = {
       ...condition,
@@ -49,42 +54,33 @@ export function useHouses(wanted: Wanted, search: Search) {
     };
     // The rights are answered at once, so they are asked for first: the rows hardly wait for them.
     const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(query)]);
-    if (wanted.counting && search.str) count(query, isNewest).catch(() => {});
-    const [, reply] = await replies;
-    if (!reply.ok) throw reply;
-    if (isNewest()) {
-      tip.value = reply.data?.searchByPrivateCellTip ?? '';
-      nothingYet.value = !!reply.data?.empty;
-    }
+    if (wanted.counting && search.str) void count(query, isNewest);
+    const { data, page } = accepted((await replies)[1]);
     const enableCommercialHouseSectionMode = !!store.config.enableCommercialHouseSectionMode;
-    return reply.page?.records?.map((house) => ({ ...house, enableCommercialHouseSectionMode }));
+    const rows = page?.records?.map((house) => ({ ...house, enableCommercialHouseSectionMode }));
+    return { rows, tip: data?.searchByPrivateCellTip, nothingYet: !!data?.empty };
   }
 
-  async function loadProjects(current: number) {
-    const reply = await houseListApi.getNewHouseList({ ...condition, section: search.str, current });
-    if (!reply.ok) throw reply;
-    return reply.data?.records;
+  async function loadProjects(current: number): Promise<Found> {
+    return { rows: accepted(await houseListApi.getNewHouseList({ ...condition, section: search.str, current })).data?.records };
   }
 
   const loadPage = (current: number) => (wanted.bizType === 'new' ? loadProjects(current) : loadHouses(current));
   let firstPage: ReturnType<typeof loadPage> | undefined;
 
-  const list = usePagedList<HouseRow | NewHouseRow>({
-    load(current) {
-      const rows = firstPage ?? loadPage(current);
-      firstPage = undefined;
-      return rows;
-    },
-    idOf: ({ houseId }) => houseId,
-  });
+  function load({ current }: Paging) {
+    const found = firstPage ?? loadPage(current);
+    firstPage = undefined;
+    return found;
+  }
+  const list = usePagedList(load, { rows: ({ rows }) => rows, idOf: ({ houseId }) => houseId, manual: true });
 
   /** A new filter or search: nothing of the old list stays. The call goes out before a slow phone takes its time to clear it. */
   function restart(filter = condition) {
     condition = filter;
     firstPage = loadPage(1);
-    tip.value = '';
     void list.restart();
   }
 
-  return { list, tip, nothingYet, restart };
+  return { list, tip: computed(() => list.reply?.tip ?? ''), nothingYet: computed(() => !!list.reply?.nothingYet), restart };
 }

@@ -6,6 +6,7 @@ import { share, type ShareMessage } from '@/platform/share';
 import { dailyPosterApi, type LoginPoster } from '@/services/poster/dailyPoster';
 import { $log } from '@/utils/aliLog';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum } from '@/utils/overwrite';
+import { optional } from '@/utils/replies';
 
 /** A poster as it stands in the popup. */
 export interface Shown {
@@ -35,7 +36,7 @@ export const shareTo = (scene: ShareMessage['scene']) => async (shown: Shown) =>
 
 async function download({ poster, url, isToday }: Shown) {
   if (isToday) $log({ type: 8, action: 'click', extJson: { type: '登录海报保存图片' } });
-  dailyPosterApi.addLoginPosterLog({ loginPosterId: poster.loginPosterId }).catch(() => {});
+  void optional(dailyPosterApi.addLoginPosterLog({ loginPosterId: poster.loginPosterId }));
   // With a "/" it is the same picture, but not the copy that the view keeps and may not read.
   const file = await downloadFile({ url: `${url}/` }).catch(() => undefined);
   if (file?.statusCode === 200) return file.tempFilePath;

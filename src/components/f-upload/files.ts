@@ -4,6 +4,7 @@ import { useGlobal } from '@/modules/global';
 import { removeFile, showFile, type FilePath } from '@/platform/files';
 import type { ChosenFile } from '@/platform/picker';
 import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from '@/utils/files/uploadFile';
+import { holdSaves } from '@/composables/uploads';
 
 export interface GridFile {
   /** Where the stored file lies; as long as it isn't stored, where the phone shows it. */
@@ -52,6 +53,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   const global = useGlobal();
   const uploads = () => pending.value.filter(({ error }) => !error).length;
   const count = (now: number, before: number) => global.updateImageUploading(global.imageUploading + now - before);
+  holdSaves('picture', () => uploads() > 0);
   watch(uploads, count, { flush: 'sync' });
   onScopeDispose(() => {
     left = true;

@@ -11,7 +11,7 @@ vi.spyOn(corpConfigApi, 'getRoleAuthAndConfig').mockResolvedValue({
 
 test('of several quick changes the last one that the service took stands', async () => {
   const { values, load, set } = useCorpSettings([], { right: 'follow' });
-  await load();
+  await load.reload();
   const write = vi.spyOn(corpConfigApi, 'editRoleAuthByAuthId').mockResolvedValue(reply);
   const first = set('follow', '不需要');
   expect(values.follow).toBe('不需要');

@@ -1,5 +1,6 @@
 import { reactive } from 'vue';
 import { $toast } from '@/app/toast';
+import { useLoad } from '@/composables/load';
 import { corpConfigApi } from './api';
 
 const { editOpenTypeConfig, editEnableDrop, editConfigByConfigName, editHouseDetailShowCellInfo, editSpecialConfig } = corpConfigApi;
@@ -42,17 +43,16 @@ export function useCorpSettings<ReadOnly extends string = never, Right extends s
   let roleIds: number[] = [];
   let writing = Promise.resolve(true);
 
-  async function load() {
-    const reply = await corpConfigApi.getRoleAuthAndConfig({ corpAuth: [...names, ...readOnly].join(), roleAuth: right });
-    if (!reply.ok) return reply;
-    for (const { configName, configValue } of reply.corpAuth) stored[configName] = configValue ?? '';
-    if (right) {
-      roleIds = reply.roleAuth.map(({ roleId }) => roleId);
-      stored[right] = reply.roleAuth[0]?.authValue ?? '';
-    }
-    Object.assign(values, stored);
-    return reply;
-  }
+  const load = useLoad(() => corpConfigApi.getRoleAuthAndConfig({ corpAuth: [...names, ...readOnly].join(), roleAuth: right }), {
+    then({ corpAuth = [], roleAuth = [] }) {
+      for (const { configName, configValue } of corpAuth) stored[configName] = configValue ?? '';
+      if (right) {
+        roleIds = roleAuth.map(({ roleId }) => roleId);
+        stored[right] = roleAuth[0]?.authValue ?? '';
+      }
+      Object.assign(values, stored);
+    },
+  });
 
   async function write(name: CorpSetting | Right, value: string) {
     const calls =

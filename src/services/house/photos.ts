@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue';
 import { compressImg, uploadImg, type CompressedImg } from '@/utils/uploadImg';
+import { holdSaves } from '@/composables/uploads';
 
 /** A photo of a listing as the service keeps it; one that is not saved yet has no id. */
 export interface HousePhoto {
@@ -25,6 +26,7 @@ export type PhotoLists = Record<PhotoKind, HousePhoto[]>;
 export function useHousePhotos() {
   const photos: PhotoLists = reactive({ indoorImg: [], houseTypeImg: [], outdoorImg: [] });
   const uploading = ref(false);
+  holdSaves('picture', () => uploading.value);
 
   async function send(kind: PhotoKind, files: Pick<CompressedImg, 'compress'>[]) {
     uploading.value = true;

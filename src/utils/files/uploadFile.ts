@@ -1,5 +1,6 @@
 import { tell } from '@/app/overlay';
 import type { FilePath } from '@/platform/files';
+import { dropNulls } from '../replies';
 import { uploadErpFile, type ApiReply } from '../request';
 
 /** The service's answer to a file that it has stored. */
@@ -25,6 +26,7 @@ export interface FileUpload {
   data?: Record<string, string | number>;
 }
 
+const fileEndpoint = '/common/upload-file.json';
 const storageFull = 96;
 
 export const isStorageFull = ({ data }: Partial<UploadFailure>) => data?.code === storageFull;
@@ -36,7 +38,7 @@ function judge(body: string): StoredFile {
   if (!body) throw failure('res.data is null', '返回值异常');
   let reply: StoredFile;
   try {
-    reply = JSON.parse(body);
+    reply = dropNulls(JSON.parse(body));
   } catch {
     throw failure(body, '服务异常');
   }
@@ -47,7 +49,7 @@ function judge(body: string): StoredFile {
 /** Sends one file to the service; every way to fail is an `UploadFailure`. */
 export async function uploadFile(
   filePath: FilePath,
-  { url = '/common/upload-file.json', name = 'file', data }: FileUpload = {},
+  { url = fileEndpoint, name = 'file', data }: FileUpload = {},
   onProgress?: (percent: number) => void,
 ): Promise<StoredFile> {
   const body = await new Promise<string>((answered, failed) => {
@@ -60,7 +62,10 @@ export async function uploadFile(
       fail: (cause) => failed(failure(cause, '上传失败')),
     }).onProgressUpdate(({ progress }) => onProgress?.(progress));
   });
-  return judge(body);
+  const reply = judge(body);
+  // Other endpoints put the file into a record themselves, and need not say where it lies.
+  if (url === fileEndpoint && !reply.imgUrl) throw failure('no address', '返回值异常');
+  return reply;
 }
 
 export const tellStorageFull = () => tell('请联系贵公司管理员升级储存空间', '储存空间不足，上传失败');

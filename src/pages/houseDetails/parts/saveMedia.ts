@@ -2,6 +2,7 @@ import { busy, tell, $toast } from '@/app/overlay';
 import { houseApi } from '@/services/house/api';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum, saveVideoToPhotosAlbum } from '@/utils/overwrite';
 import { watermarkImage } from '@/services/house/watermarkImage';
+import { optional } from '@/utils/replies';
 
 async function fetched(url: string) {
   const { statusCode, tempFilePath } = await downloadFile({ url });
@@ -28,7 +29,7 @@ export async function savePhotos(houseId: string, urls: string[], watermarked: b
     if (!isToldAlready(error)) $toast('下载失败');
   } finally {
     idle();
-    if (saved.length && !watermarked) houseApi.downNoMaskImg({ houseId, logType: '下载图片', images: saved.join(',') }).catch(() => {});
+    if (saved.length && !watermarked) void optional(houseApi.downNoMaskImg({ houseId, logType: '下载图片', images: saved.join(',') }));
   }
 }
 

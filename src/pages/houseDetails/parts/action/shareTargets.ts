@@ -11,6 +11,7 @@ import { xhsHouseShareTitle, xhsShare } from '@/services/share/xhsShare';
 import { $log } from '@/utils/aliLog';
 import { fileUrl } from '@/utils/config';
 import { userIds } from '@/utils/edition';
+import { optional } from '@/utils/replies';
 import type { HouseDetail } from '../houseDetail';
 
 export interface ShareTarget {
@@ -75,8 +76,8 @@ async function toXhs({ houseId, house, indoorImgs, houseTypeImgs, houseVideo }: 
   const video = houseVideo[0]?.url;
   if (kind === 'images' && !images.length) return $toast('房源无图片');
   if (kind === 'video' && !video) return $toast('房源无视频');
-  const texts = await houseApi.getPortalDesc({ houseId }).catch(() => undefined);
-  const { portalTitle, portalDesc } = (texts?.ok && texts.data) || {};
+  const texts = await optional(houseApi.getPortalDesc({ houseId }));
+  const { portalTitle, portalDesc } = texts?.data ?? {};
   xhsShare({ title: portalTitle || xhsHouseShareTitle(house), content: portalDesc ?? '', images, video }, kind);
 }
 
