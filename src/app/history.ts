@@ -31,8 +31,8 @@ function openOnListing(path: string, query: Query) {
     { houseId, bizType },
     {
       on: {
-        loaded(on: Handlers) {
-          if (topPage() === listing) open(outside(path), query, { on });
+        loaded(detail) {
+          if (topPage() === listing) open(outside(path), query, { on: detail as Handlers });
         },
       },
     },

@@ -38,6 +38,7 @@ export const entryPage = '/pages/workbench/index';
 export const consolePage = '/pages/debugConsole/index';
 
 const tabAreas = ['houseList', 'custList', 'workbench', 'message', 'gainList'] as const;
+export type TabArea = (typeof tabAreas)[number];
 export const tabPages = tabAreas.map((area): RoutePath => `/pages/${area}/index`);
 
 const nativeViewPages = ['dialog/index', 'houseMap/index', 'newHouseDetails/mapDetail/index', 'newHouseEdit/mapPoint/index'];

@@ -153,14 +153,14 @@ export const trust: Kind<string[]> = {
 export interface Scope {
   scopeName: string;
   /** A level, departments or a person, as the type says. */
-  scopeValue: unknown;
+  scopeValue: string | number | (string | number)[];
   houseRangeType: '按管理权限' | '按部门人员' | '按经纪人';
   houseRangeUserType: number;
 }
 
 const scopeFields = { 按管理权限: 'houseRangeAuth', 按部门人员: 'houseRangeDeptList', 按经纪人: 'houseRangeUser' } as const;
 
-const byLevel = (scopeName: string, scopeValue: unknown): Scope => ({
+const byLevel = (scopeName: string, scopeValue: Scope['scopeValue']): Scope => ({
   scopeName,
   scopeValue,
   houseRangeType: '按管理权限',

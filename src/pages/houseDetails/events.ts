@@ -1,6 +1,6 @@
-import type { Handlers } from '@/app/stack';
 import type { Recording } from '@/services/call/recording';
 import type { Agent } from '@/services/staff/agent';
+import type { AgentsPickerEvents, Store } from '@/services/staff/pickers';
 import type { OwnerData } from './editOwner/owners';
 
 export interface PricedHouse {
@@ -25,8 +25,8 @@ export interface DictionaryImage {
 export interface NoticeSubject {
   bizType: '房源' | '客源';
   bizId: number | string;
-  serviceUser?: Agent;
-  currentUser?: Agent;
+  serviceUser?: Partial<Agent>;
+  currentUser?: Partial<Agent>;
 }
 
 export interface RevivalTerms {
@@ -44,7 +44,7 @@ type WritesLog = { answers: { initFollowLogs: void } };
 
 declare module '@/app/pageEvents' {
   interface PageEvents {
-    '/pages/houseDetails/index': { answers: { update: void; loaded: Handlers } };
+    '/pages/houseDetails/index': { answers: { update: void; loaded: object } };
     '/pages/houseDetails/addNotice/index': { gets: { initData: NoticeSubject } };
     '/pages/houseDetails/editCheckNo/index': ChangesListing;
     '/pages/houseDetails/editOwner/index': { gets: { data: OwnerData }; answers: { save: void; initFollowLogs: void } };
@@ -56,10 +56,10 @@ declare module '@/app/pageEvents' {
     '/pages/houseDetails/invalidReason/index': ChangesListing & {
       gets: { initData: { houseId: string; bizType?: string; invalidType?: string; invalidReason?: string } };
     };
-    '/pages/houseDetails/manageJoint/editJointSale/index': { gets: { initData: Agent | undefined }; answers: { update: void } };
+    '/pages/houseDetails/manageJoint/editJointSale/index': { gets: { initData: Partial<Agent> }; answers: { update: void } };
     '/pages/houseDetails/manageKey/deptSection/index': {
       gets: { initData: number | undefined };
-      answers: { onSelect: { value: number; label: string } };
+      answers: { onSelect: Store };
     };
     '/pages/houseDetails/manageKey/lookType/index': ChangesListing;
     '/pages/houseDetails/manageKey/uploadKey/index': ChangesListing;
@@ -86,10 +86,7 @@ declare module '@/app/pageEvents' {
       gets: { initData: { likeUser?: Agent[] } };
       answers: { getAgent: Agent; initHouseDetail: void };
     };
-    '/pages/houseDetails/searchAgentMulti/index': {
-      gets: { initAgentMulti: { likeUser?: Agent[]; noticeUser?: Agent[]; serviceUser?: Agent } };
-      answers: { getAgentMulti: Agent[] };
-    };
+    '/pages/houseDetails/searchAgentMulti/index': AgentsPickerEvents;
     '/pages/houseDetails/selectAudio/index': {
       gets: { initData: { houseId?: string | number; audio?: Recording } };
       answers: { onSelect: Recording | undefined };
@@ -97,7 +94,7 @@ declare module '@/app/pageEvents' {
     '/pages/houseDetails/turnInvalid/index': ChangesListing;
     '/pages/houseDetails/turnValid/index': {
       gets: { initData: RevivalTerms };
-      answers: { onSubmit: { openType?: string; remark: string; recording?: Recording } };
+      answers: { onSubmit: { openType: '公盘' | '私盘'; remark: string; recording?: Recording } };
     };
   }
 }
