@@ -23,6 +23,7 @@ import type {
 import { fileUrl } from '@/utils/config';
 import { qzCheatFn } from '@/utils/edition';
 import type { ApiReply } from '@/utils/request';
+import { optional } from '@/utils/replies';
 
 interface Tab {
   text: string;
@@ -79,15 +80,10 @@ const state = () => ({
 });
 
 /** Stores the data of an `ok` reply; a refusal or a failure leaves the state as it was. */
-async function take<Data>(call: Promise<ApiReply<Data>>, store: (data: Data) => void, callback?: (reply: ApiReply<Data>) => void) {
-  try {
-    const reply = await call;
-    callback?.(reply);
-    if (reply.ok && reply.data !== undefined) store(reply.data);
-    return reply.ok;
-  } catch {
-    return false;
-  }
+async function take<Data>(call: Promise<ApiReply<Data>>, store: (data: Data) => void) {
+  const reply = await optional(call);
+  if (reply?.data !== undefined) store(reply.data);
+  return !!reply;
 }
 
 async function showCompanyIcon(info?: UserInfo) {
@@ -170,7 +166,9 @@ export const useGlobal = defineStore('global', {
     },
 
     async initMessageUnread({ callback }: { callback?: (reply: ApiReply) => void } = {}) {
-      await take(userApi.initMessageList(), (unread) => this.updateMessageTabbar(unread), callback);
+      const reply = await userApi.initMessageList().catch((failure) => void console.warn('initMessageUnread', failure));
+      if (reply) callback?.(reply);
+      if (reply?.ok) this.updateMessageTabbar(reply.data);
     },
 
     async initMessageConfig() {

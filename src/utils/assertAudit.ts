@@ -3,6 +3,7 @@ import { topPage } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { auditApi } from '@/services/audit/api';
 import { checkedCode, type CheckedOperation, type HouseBusiness } from '@/services/audit/auditType';
+import type { ApprovalSwitch } from '@/services/account/user';
 import type { ApiReply } from './request';
 
 const missing = 'assertAudit map 未定义';
@@ -31,7 +32,7 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
     if (ok) return undefined;
     const title = titles[code];
     if (title) await tell(msg, title, '确认');
-    else $toast(msg);
+    else $toast(msg || '无法提交审批');
     return msg || '无法提交审批';
   } catch (error) {
     console.warn('checkAudit', error);
@@ -41,19 +42,6 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
     idle();
   }
 }
-
-/** Operations on a listing that a company may send through approval. */
-export type ApprovalSwitch =
-  | 'UploadVideo'
-  | 'UploadImg'
-  | 'UploadKey'
-  | 'UploadTrust'
-  | 'TurnInvalid'
-  | 'InvalidToValid'
-  | 'TurnOpenType'
-  | 'Seal'
-  | 'LookAlone'
-  | (string & {});
 
 /** Whether an operation on a listing goes to approval: then its button says "提交审批" and its success "提交成功". */
 export const needsApproval = (business: string, operation: ApprovalSwitch) =>

@@ -1,7 +1,7 @@
 import type { Recording } from '@/services/call/recording';
 import type { Agent } from '@/services/staff/agent';
 import type { AgentsPickerEvents, Store } from '@/services/staff/pickers';
-import type { OwnerData } from './editOwner/owners';
+import type { OwnerData } from '@/services/house/owners';
 
 export interface PricedHouse {
   houseId: number;

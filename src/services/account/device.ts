@@ -12,5 +12,5 @@ export async function getDeviceUID() {
 
 export const deviceApi = {
   /** The number under which the company's phone lock knows this phone. */
-  getDeviceNo: form<ApiReply<string | undefined>>('/appDevice/get-device-no.json'),
+  getDeviceNo: form<ApiReply<string>>('/appDevice/get-device-no.json'),
 };

@@ -17,16 +17,14 @@ export interface LoginData {
 
 export type LoginReply = ApiReply<LoginData>;
 
-const loginUser = pureForm<ApiReply<{ appLoginToken?: string } | undefined>, [data: { preToken: string; userId: number }]>(
-  '/applogin/login-user.json',
-);
+const loginUser = pureForm<ApiReply<{ appLoginToken?: string }>, { preToken: string; userId: number }>('/applogin/login-user.json');
 const logout = form('/logout.json');
 
 export const loginApi = {
   getAppLoginCode: pureForm<ApiReply, [tel: string]>('/applogin/get-app-login-code.json', 'tel'),
   loginByCode: pureForm<LoginReply, [tel: string, code: string]>('/applogin/login-by-code.json', 'tel', 'code'),
-  loginSubmit: pureForm<LoginReply, [data: { tel: string; password: string }]>('/applogin/login-by-tel.json'),
-  loginAuto: pureJson<LoginReply, [data: { token: string; openid: string }]>('/applogin/login-univerify-tel.json'),
+  loginSubmit: pureForm<LoginReply, { tel: string; password: string }>('/applogin/login-by-tel.json'),
+  loginAuto: pureJson<LoginReply, { token: string; openid: string }>('/applogin/login-univerify-tel.json'),
 
   async loginUser(data: { preToken: string; userId: number }) {
     const reply = await loginUser(data);

@@ -1,5 +1,7 @@
-import { form } from '@/utils/api';
+import { aboutHouse } from '@/services/house/aboutHouse';
+import { form, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import type { Granted, Right } from './rights';
 
 export interface User {
   userId?: number;
@@ -10,25 +12,54 @@ export interface User {
   dataOverprint?: string;
   /** Whether the password counts as safe. */
   isSafe?: boolean;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- further fields as answered
-  [field: string]: any;
+  corpName?: string;
+  deptName?: string;
+  roleName?: string;
 }
 
 export interface Corp {
   corpId?: number;
   corpName?: string;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- further fields as answered
-  [field: string]: any;
+  cityId?: number;
+  /** Who registered the company, and their phone. */
+  createUserName?: string;
+  tel?: string;
+}
+
+export interface CorpCity {
+  cityId?: number;
+  cityName?: string;
+}
+
+export interface WatermarkInfo {
+  /** The watermark is a picture, else a text. */
+  isPic?: boolean;
+  /** The text, or the picture's address. */
+  vipWatermark?: string;
+  watermarkPosition?: string;
+  /** Of the text, or per cent of the picture. */
+  watermarkSize?: number | string;
+  watermarkTransparent?: number | string;
+}
+
+export interface Setting {
+  watermarkInfo?: WatermarkInfo;
+}
+
+/** Which of the company's sites for customers are open. */
+export interface Portal {
+  portalOpen?: boolean;
+  anyPortalOpen?: boolean;
+  xcxPortalAuth?: boolean;
+  wxGetCustOpen?: boolean;
 }
 
 export interface UserInfo {
   corp: Corp;
-  city?: Record<string, unknown>;
+  city?: CorpCity;
   user: User;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- settings as answered
-  setting: Record<string, any>;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- flags as answered
-  portal: Record<string, any>;
+  setting: Setting;
+  portal: Portal;
   wxGetCust?: WxGetCust;
   dataOverprint?: string;
   guideStatus?: number;
@@ -46,13 +77,57 @@ export interface MessageSwitches {
   houseturnInvalid: boolean;
 }
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- further fields as answered
-type Auth = Record<string, any>;
+export interface CorpCert {
+  originCert?: boolean;
+  isCert?: boolean;
+}
+
+/** The user's rights, and how the company works. */
+export interface Auth extends Granted<Right> {
+  user?: User;
+  corpCert?: CorpCert;
+  /** "全部信息": sealed listings show no figures in lists. */
+  sealType?: string;
+  /** "是" or "否". */
+  aiClose?: string;
+}
+
+/** Operations on a listing that a company may send through approval. */
+export type ApprovalSwitch =
+  | 'UploadVideo'
+  | 'UploadImg'
+  | 'UploadKey'
+  | 'UploadTrust'
+  | 'TurnInvalid'
+  | 'InvalidToValid'
+  | 'TurnOpenType'
+  | 'Seal'
+  | 'LookAlone'
+  | 'ChangePrice';
+
+/** The operations that the company sends through approval. */
+export type AuditAuth = Granted<`house${'Sell' | 'Rent'}${ApprovalSwitch}` | 'custBuyLook' | 'custFindRentLook'>;
+
+export interface OssKeys {
+  accessKey: string;
+  accessKeySecret: string;
+  securityToken: string;
+}
+
+export interface HouseShare {
+  houseId: Id;
+  type: Id;
+  from: Id;
+  shareFrom: Id;
+}
+
+/** Is asked for the user, or for one listing. */
+const auditAuthPath = '/audit/list-progress-ref.json';
 
 export const userApi = {
-  addClientId: form('/user/app-bind-alias.json'),
-  addShareFriendsLog: form('/anon/add-share-log.json'),
-  addShareLog: form('/anon/add-house-share-log.json'),
+  addClientId: form<ApiReply, { cid: string }>('/user/app-bind-alias.json'),
+  addShareFriendsLog: form<ApiReply, { shareUserId?: number }>('/anon/add-share-log.json'),
+  addShareLog: form<ApiReply, HouseShare & { shareUserId?: number }>('/anon/add-house-share-log.json'),
   changeUserAvatar: form<ApiReply, [avatarUrl: string]>('/org/update-avatar.json', 'avatarUrl'),
   checkNeedFollowUp: form<ApiReply & { needFollow?: boolean }, [bizType: '房源' | '客源', bizId: string | number]>(
     '/followTask/checkUnhandledFollowUp.json',
@@ -62,16 +137,17 @@ export const userApi = {
   checkPackageAuth: form<ApiReply, [avatarUrl?: string]>('/portal-data/check.json', 'avatarUrl'),
   checkPasswordSafety: form<ApiReply<{ isSafe: boolean }>>('/user/check-password-safety.json'),
   corpWriteOff: form('/corp/corp-write-off.json'),
-  getAliOssAuth: form<ApiReply<{ accessKey: string; accessKeySecret: string; securityToken: string }>>('/common/upload-video-param.json'),
+  getAliOssAuth: form<ApiReply<OssKeys>>('/common/upload-video-param.json'),
   getAttendDetail: form<ApiReply<{ originId: string; token: string }>>('/attend/turnToAttend.json'),
-  getAuditAuth: form<ApiReply<Record<string, boolean>>>('/audit/list-progress-ref.json'),
+  getAuditAuth: form<ApiReply<AuditAuth>>(auditAuthPath),
+  getHouseAuditAuth: aboutHouse<ApiReply<AuditAuth>>(auditAuthPath),
   getCrmUserInfo: form<{ name?: string; tel?: string }>('/user/get-crm-user-info.json'),
   getCurrentUserWithAuth: form<ApiReply<Auth>>('/user/get-current-user-with-auth.json'),
   getCustFirstUnhandledFollowUp: form<ApiReply & { custId?: number }>('/followTask/getCustFirstUnhandledFollowUp.json'),
   getHouseFirstUnhandledFollowUp: form<ApiReply & { houseId?: number }>('/followTask/getHouseFirstUnhandledFollowUp.json'),
   getPortalXcxOriginId: form<ApiReply<string>>('/portal/get-portal-xcx-origin-id.json'),
-  getQuickFollowByBizType: form<ApiReply<{ content: string }[]>, [data: { bizType: string }]>('/follow-template/list.json'),
-  getUserInfo: form<ApiReply<UserInfo | undefined>>('/user/get-app-user-info.json'),
+  getQuickFollowByBizType: form<ApiReply<{ content: string }[]>, { bizType: string }>('/follow-template/list.json'),
+  getUserInfo: form<ApiReply<UserInfo>>('/user/get-app-user-info.json'),
   initWxGetCustInfo: form<ApiReply<WxGetCust>>('/wx-get-cust/init.json'),
   initMessageAcceptConfig: form<ApiReply<MessageSwitches>>('/config/message-accept-init.json'),
   initMessageList: form<ApiReply<boolean>>('/message/has-unread.json'),

@@ -1,5 +1,7 @@
 import { form } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import { houseApi } from '@/services/house/api';
+import { houseListApi, listUserRange } from '@/services/houseList';
 
 interface Approver {
   userName: string;
@@ -40,19 +42,19 @@ interface ApprovalItem {
   pendingData?: Record<string, unknown>;
 }
 
-type ItemKey = [item: { bizType: string; bizId: string | number }];
+type ItemKey = { bizType: string; bizId: string | number };
 type Decision = { progressId: number; bizType: string };
 
 export const auditApi = {
   getAuditInfo: form<ApiReply<ApprovalItem>, ItemKey>('/audit/get-audit-info.json'),
   getPendingInfo: form<ApiReply<ApprovalItem>, ItemKey>('/pending/get-pending-info.json'),
-  auditApprove: form<ApiReply, [decision: Decision & { curStepId: number }]>('/audit/audit-approve.json'),
-  auditReject: form<ApiReply, [decision: Decision & { curStepId: number; auditResult: string }]>('/audit/audit-reject.json'),
-  auditRevoke: form<ApiReply, [decision: Decision]>('/audit/audit-revoke.json'),
-  checkAudit: form<ApiReply, [item: { bizType: number; bizIds: string | number }]>('/audit/check-add-audit.json'),
-  listHouseLog: (houseId: string | number) =>
-    form<ApiReply & { page?: { records?: object[] } }>('/house/showDynamicByHouseId')({ houseId, logType: '全部' }),
-  listCustLog: (custId: string | number) => form<ApiReply & { logs?: object[] }>('/custLog/list-cust-log.json')({ custId, page: 0 }),
+  auditApprove: form<ApiReply, Decision & { curStepId: number }>('/audit/audit-approve.json'),
+  auditReject: form<ApiReply, Decision & { curStepId: number; auditResult: string }>('/audit/audit-reject.json'),
+  auditRevoke: form<ApiReply, Decision>('/audit/audit-revoke.json'),
+  checkAudit: form<ApiReply, { bizType: number; bizIds: string | number }>('/audit/check-add-audit.json'),
+  listHouseLog: (houseId: string | number) => houseApi.getHouseDynamic({ houseId, logType: '全部' }),
+  listCustLog: (custId: string | number) =>
+    form<ApiReply & { logs?: object[] }, { custId: string | number; page: number }>('/custLog/list-cust-log.json')({ custId, page: 0 }),
 };
 
 interface Page {
@@ -86,15 +88,10 @@ export interface ApprovalFilter {
 }
 
 export const auditListApi = {
-  getAuditList: form<ApiReply & { page?: { records?: ApprovalRow[]; size: number } }, [query: Page & ApprovalFilter]>(
-    '/au-progress/page.json',
-  ),
+  getAuditList: form<ApiReply & { page?: { records?: ApprovalRow[]; size: number } }, Page & ApprovalFilter>('/au-progress/page.json'),
   /** Without an id: the top level of the company. */
-  listDeptRange: form<ApiReply & { deptList?: { deptId: number; deptName: string; count: number }[] }, [deptId?: string | number]>(
-    '/dept/list-org-by-dept-id.json',
-    'deptId',
-  ),
-  listUserRange: form<ApiReply & { rangeList?: { name: string; level: number }[] }, []>('/house/list-user-range.json'),
+  listDeptRange: houseListApi.listOrgByDeptId,
+  listUserRange,
 };
 
 /** Something that the user has to do about a listing. */
@@ -110,6 +107,6 @@ export interface PendingTask {
 type PendingReply = ApiReply & { list?: PendingTask[] };
 
 export const pendingApi = {
-  getTaskingList: form<PendingReply, [page: Page]>('/pending/list-wait.json'),
-  getTaskedList: form<PendingReply, [page: Page]>('/pending/list-complete.json'),
+  getTaskingList: form<PendingReply, Page>('/pending/list-wait.json'),
+  getTaskedList: form<PendingReply, Page>('/pending/list-complete.json'),
 };

@@ -30,7 +30,7 @@ export const protectionOf = ({
   currentTel = '',
 }: Partial<TelProtection>): TelProtection => ({ virtualTelStatus, virtualTelShowOwnerTel, viewRealTel, currentTel });
 
-interface VirtualCall {
+export interface VirtualCall {
   /** The privacy number to dial. */
   tel?: string;
   /** 3: the carrier calls the user back. */
@@ -42,7 +42,7 @@ interface VirtualCall {
 }
 
 /** Asks the service to connect two numbers. */
-export type Connect = (called: string, caller: string) => Promise<ApiReply<VirtualCall | undefined>>;
+export type Connect = (called: string, caller: string) => Promise<ApiReply<VirtualCall>>;
 
 const callerUnknown = 400303;
 const restricted = 111;
@@ -69,7 +69,7 @@ export function useVirtualCalls(connect: Connect) {
     try {
       const { ok, code, msg, data = {} } = await connect(called, caller);
       if (code === restricted) Object.assign(limit, { shown: true, minutes: data.time ?? 30 });
-      else if (!ok) $toast(msg);
+      else if (!ok) $toast(msg || '呼叫失败');
       else if (Number(data.errCode) === callerUnknown)
         void tell('首次拨打，运营商将给你的号码发送认证短信，请按要求进行认证。', '主叫暂未认证', '好');
       else if (Number(data.errCode) > 0) $toast(data.errMsg ?? '呼叫失败', { icon: 'warning', duration: 3000 });

@@ -35,17 +35,18 @@ type SetEntry = [configName: string, configValue: string];
 const entry = ['configName', 'configValue'];
 
 export const corpConfigApi = {
-  appRegisterCorp: pureForm<ApiReply, [form: RegisterForm]>('/applogin/app-register-corp.json'),
+  appRegisterCorp: pureForm<ApiReply, RegisterForm>('/applogin/app-register-corp.json'),
   checkTelRegister: pureForm<ApiReply<boolean>, [tel: string]>('/applogin/check-tel-register.json', 'tel'),
   contactCustomerService: pureForm<ApiReply<string>, [tel: string]>('/applogin/contact-customer-service.json', 'tel'),
   getCurrentAndCityList: () =>
-    pureGet<ApiReply & { cityList: City[]; currentCity?: Pick<City, 'province' | 'cityId'> }>('/login/getCurrentAndCityList')({
+    pureGet<ApiReply & { cityList: City[]; currentCity?: Pick<City, 'province' | 'cityId'> }, { currentDefault: boolean }>(
+      '/login/getCurrentAndCityList',
+    )({
       currentDefault: false,
     }),
-  getRoleAuthAndConfig: form<
-    ApiReply & { corpAuth: ConfigEntry[]; roleAuth: RoleAuthEntry[] },
-    [query: { corpAuth: string; roleAuth?: string }]
-  >('/auth/getRoleAuthAndConfig.json'),
+  getRoleAuthAndConfig: form<ApiReply & { corpAuth: ConfigEntry[]; roleAuth: RoleAuthEntry[] }, { corpAuth: string; roleAuth?: string }>(
+    '/auth/getRoleAuthAndConfig.json',
+  ),
   editOpenTypeConfig: form<ApiReply, SetEntry>('/auth/editOpenTypeConfig.json', ...entry),
   editEnableDrop: form<ApiReply, SetEntry>('/auth/editEnableDrop.json', ...entry),
   editConfigByConfigName: form<ApiReply, SetEntry>('/auth/editConfigByConfigName.json', ...entry),

@@ -12,7 +12,7 @@ interface InitData {
   verifyToken: string;
 }
 
-export const getInitData = form<ApiReply<InitData | undefined>>('/faceprint/get-init-data.json');
+export const getInitData = form<ApiReply<InitData>>('/faceprint/get-init-data.json');
 export const faceprintAccomplish = (verifyToken: string) => request(`/faceprint/accomplish.json?verifyToken=${verifyToken}`);
 
 const facePrintExemptUserIds = userIds(import.meta.env.VITE_FACE_EXEMPT_USER_IDS);

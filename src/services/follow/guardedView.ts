@@ -42,7 +42,7 @@ export function demandFollowUp(due: FollowUpDue, initFollowLogs: () => void) {
   });
 }
 
-export interface GuardedReply extends ApiReply {
+export interface GuardedReply<Data = unknown> extends ApiReply<Data> {
   /** When a follow-up must be written, if at all. */
   status?: '不需要' | '查看前' | '查看后';
   token?: string;

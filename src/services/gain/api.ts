@@ -1,7 +1,5 @@
-import { form, json } from '@/utils/api';
+import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
-
-type Id = string | number;
 
 /** How the company's customer portal is opened and shared. */
 export interface PortalShare {
@@ -86,28 +84,28 @@ const countLeads = form<ApiReply<number>>('/portal/count-my-portal-share-user.js
 /** The company's customer portal and its leads: visitors who left their details ("portal share users"). */
 export const gainApi = {
   getShareData: form<ApiReply<PortalShare>>('/portal/get-share-index-params.json'),
-  getMineInitData: form<ApiReply<GainFigures | undefined>>('/user/get-mine-init-data.json'),
+  getMineInitData: form<ApiReply<GainFigures>>('/user/get-mine-init-data.json'),
   getMineTotalGainData: countLeads,
   countMyPortalShareUser: countLeads,
   getWechatShortLink: form<ApiReply<{ shortLink: string; name: string }>>('/portal/get-wechat-shortlink.json'),
   getOwnerWantRange: form<ApiReply<WantRange>, [unit?: { deptId?: Id }]>('/dept/list-want-range.json'),
 
   initPortalAssign: form<ApiReply<AssignOptions>>('/portal/assign-setting-init.json'),
-  savePortalAssign: form<ApiReply, [assignment: Assignment]>('/portal-share-user/assign.json'),
+  savePortalAssign: form<ApiReply, Assignment>('/portal-share-user/assign.json'),
 
-  getPortalShareUserDetail: form<ApiReply, [lead: Lead]>('/portal-share-user/detail.json'),
+  getPortalShareUserDetail: form<ApiReply, Lead>('/portal-share-user/detail.json'),
   /** The chat with the lead. */
-  getPortalShareUserTalk: form<ApiReply<{ id: Id }>, [lead: Lead]>('/message/get-portal-share-user-session.json'),
-  listPortalRecentlyLog: form<ApiReply, [query: Lead & { custId?: Id; current?: number }]>('/portal-share-user/list-recently-log.json'),
-  listPortalLog: form<ApiReply, [query: Lead & { custId?: Id; type?: string; current?: number }]>('/portal-share-user/list-log.json'),
-  getPortalFollowList: form<ApiReply, [query: Lead & { custId?: Id; current: number; size: number }]>('/portal/list-house-collect.json'),
+  getPortalShareUserTalk: form<ApiReply<{ id: Id }>, Lead>('/message/get-portal-share-user-session.json'),
+  listPortalRecentlyLog: form<ApiReply, Lead & { custId?: Id; current?: number }>('/portal-share-user/list-recently-log.json'),
+  listPortalLog: form<ApiReply, Lead & { custId?: Id; type?: string; current?: number }>('/portal-share-user/list-log.json'),
+  getPortalFollowList: form<ApiReply, Lead & { custId?: Id; current: number; size: number }>('/portal/list-house-collect.json'),
   getPortalShareUserVisitLog: form('/portal/get-portal-share-user-visit-log.json'),
 
-  connectPortalUserToCust: form<ApiReply, [link: Lead & { custId: Id }]>('/portal/connect-portal-user-to-cust.json'),
-  disconnectPortalUserToCust: form<ApiReply, [lead: Lead]>('/portal/disconnect-portal-user-to-cust.json'),
+  connectPortalUserToCust: form<ApiReply, Lead & { custId: Id }>('/portal/connect-portal-user-to-cust.json'),
+  disconnectPortalUserToCust: form<ApiReply, Lead>('/portal/disconnect-portal-user-to-cust.json'),
   /** `type` 1 is the right to visit, 2 the right to be notified. */
-  setPortalUserConfig: form<ApiReply, [config: Lead & { type: 1 | 2; value: '是' | '否' }]>('/portal/set-portal-user-config.json'),
-  setVisiterRemark: form<ApiReply, [note: Lead & { remark: string }]>('/portal/edit-portal-share-user-remark.json'),
+  setPortalUserConfig: form<ApiReply, Lead & { type: 1 | 2; value: '是' | '否' }>('/portal/set-portal-user-config.json'),
+  setVisiterRemark: form<ApiReply, Lead & { remark: string }>('/portal/edit-portal-share-user-remark.json'),
   listMyPrivateCustByPage: json<ApiReply & { page?: { records?: PrivateCust[] } }>('/cust/list-my-private-cust-by-page.json'),
   sendOpenPortal: form('/portal/send-open-portal-recommend-message.json'),
 };

@@ -15,5 +15,5 @@ export interface MediaAccount {
 
 export const newMediaApi = {
   listMediaAccount: form<ApiReply<MediaAccount[]>>('/new-media/list-account.json'),
-  sendMediaSync: form<ApiReply, [account: { id: string; type: number }]>('/new-media/send-sync-data-instruct.json'),
+  sendMediaSync: form<ApiReply, { id: string; type: number }>('/new-media/send-sync-data-instruct.json'),
 };

@@ -1,91 +1,113 @@
-import { form, json } from '@/utils/api';
-import type { ApiReply } from '@/utils/request';
+import type { OssKeys } from '@/services/account/user';
+import type { CallRecording } from '@/services/call/recording';
+import type { TelProtection, VirtualCall } from '@/services/call/virtualTel';
 import type { GuardedReply } from '@/services/follow/guardedView';
-import type { HouseDetailReply, HouseMedia, HouseMedium, HouseRank, PinState } from './record';
-
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- many of these replies carry members of their own beside `data`
-type HouseReply = ApiReply & Record<string, any>;
-
-const post = form<HouseReply>;
-const postJson = json<HouseReply>;
+import type { Agent } from '@/services/staff/agent';
+import { form, json, wholeJson, type Id } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+import type { ListedHouse } from './disposeShowData';
+import type { HouseLogRecord } from './log';
+import type { OwnedHouse, Owner, OwnerData } from './owners';
+import type { House, HouseDetailReply, HouseMedia, HouseMedium, HouseRank, PinState } from './record';
+import type * as Got from './replies';
+import type * as Sent from './saves';
+import type { OfHouse } from './saves';
 
 /** All calls about one second-hand listing: its record, media, papers, keys, seal, pin, follow-ups, owners, people, price. */
 export const houseApi = {
-  addAloneLook: post('/lookAloneLog/add-look-alone-log.json'),
-  addHouseFollow: post('/house/writeFollowUp'),
-  cancelCollectHouse: post('/house/cancel-collect-house.json'),
-  cancelHouseLogTop: post('/house/cancel-house-log-to-top.json'),
-  cancelHouseSeal: post('/houseSealLog/turn-house-to-unseal.json'),
-  cancelHouseTop: post('/house-top/cancel-house-to-top.json'),
-  changeHousePrice: postJson('/house/change-price.json'),
-  changeOpenType: post('/house/openType'),
-  checkCloudImg: post('/house/check-upload-img.json'),
-  checkHouseTop: post('/house-top/check-house-top.json'),
-  checkRepeatKey: post('/house/getRepeatKeyNoHouse.json'),
-  countRecentlyLookCust: form<HouseReply, [houseId: string | number]>('/house/count-recently-look-cust.json', 'houseId'),
-  delHouseLog: post('/house/del-follow-house-log.json'),
-  deleteHouse: post('/house/deleteHouseById'),
-  downNoMaskImg: post('/house/add-download-img-house-log.json'),
-  editHouseMinPrice: post('/house/update-min-price.json'),
-  editHouseOwnerInfo: postJson('/house/edit-house-owner-info.json'),
-  editHouseUser: post('/house/edit-house-user.json'),
-  editInvalidReason: post('/house/edit-invalid-reason.json'),
-  editPortalDesc: post('/house/edit-house-portal-ext.json'),
-  encryptAudio: post('/house/house-log-url-process.json'),
-  gainInvalidHouse: post('/house/rob-house.json'),
-  getAgentFilterList: post('/user/search-user-by-name.json'),
-  getAgentList: post('/user/get-serving-user'),
-  getAliOSSAuth: post('/house/get-upload-video-params.json'),
-  getBothSaleAndRentHouse: post('/house/get-both-sale-and-rent-house.json'),
-  getCorrectInitData: form<HouseReply, [houseId: string | number, type: string | number]>(
+  addAloneLook: form<ApiReply, Sent.AloneLook>('/lookAloneLog/add-look-alone-log.json'),
+  addHouseFollow: form<ApiReply, Sent.NewFollowUp>('/house/writeFollowUp'),
+  cancelCollectHouse: form<ApiReply, OfHouse>('/house/cancel-collect-house.json'),
+  cancelHouseLogTop: form<ApiReply, { houseLogId: number }>('/house/cancel-house-log-to-top.json'),
+  cancelHouseSeal: form<ApiReply, OfHouse & { seal: false; reason: string }>('/houseSealLog/turn-house-to-unseal.json'),
+  cancelHouseTop: form<ApiReply, OfHouse>('/house-top/cancel-house-to-top.json'),
+  changeHousePrice: json<ApiReply, Sent.NewPrice>('/house/change-price.json'),
+  changeOpenType: form<ApiReply<{ shouldFollow?: boolean }>, OfHouse & { openType: '公盘' | '私盘' | '抢盘' }>('/house/openType'),
+  checkCloudImg: form<ApiReply & { upload?: boolean }, OfHouse>('/house/check-upload-img.json'),
+  checkHouseTop: form<ApiReply & { status?: number }, OfHouse>('/house-top/check-house-top.json'),
+  checkRepeatKey: form<Got.KeyReply, OfHouse & { keyNo: string }>('/house/getRepeatKeyNoHouse.json'),
+  countRecentlyLookCust: form<ApiReply<{ lookCustCount?: number }>, [houseId: Id]>('/house/count-recently-look-cust.json', 'houseId'),
+  delHouseLog: form<ApiReply, { houseLogId: number }>('/house/del-follow-house-log.json'),
+  deleteHouse: form<ApiReply, OfHouse>('/house/deleteHouseById'),
+  deleteInterview: form<ApiReply, [id: number]>('/lookInterview/delHouseOwnerInterview.json', 'id'),
+  downNoMaskImg: form<ApiReply, OfHouse & { logType: string; images: string }>('/house/add-download-img-house-log.json'),
+  downVideoLog: form<ApiReply, OfHouse>('/house/add-download-video-house-log.json'),
+  editHouseMinPrice: form<ApiReply, OfHouse & { minPrice: string }>('/house/update-min-price.json'),
+  editHouseOwnerInfo: wholeJson<ApiReply<{ repeatHouseList?: OwnedHouse[] }>, Sent.EditedOwners>('/house/edit-house-owner-info.json'),
+  editHouseUser: form<ApiReply, Sent.NewPerson>('/house/edit-house-user.json'),
+  editInvalidReason: form<ApiReply, Sent.Invalidity>('/house/edit-invalid-reason.json'),
+  editPortalDesc: form<ApiReply, OfHouse & Got.PortalTexts>('/house/edit-house-portal-ext.json'),
+  encryptAudio: form<ApiReply, { houseLogId: number; encrypt: boolean }>('/house/house-log-url-process.json'),
+  gainInvalidHouse: form<Got.TitledReply & { addHouseNeedAudit?: boolean }, Sent.Takeover>('/house/rob-house.json'),
+  getAliOSSAuth: form<ApiReply<OssKeys> & Partial<OssKeys>, OfHouse>('/house/get-upload-video-params.json'),
+  getBothSaleAndRentHouse: form<ApiReply<{ saleAndRentHouse?: House }>, OfHouse>('/house/get-both-sale-and-rent-house.json'),
+  getCorrectInitData: form<ApiReply<{ bizType?: House['bizType']; user?: Agent }>, [houseId: Id, type: 1 | 2]>(
     '/house/get-correct-init-data.json',
     'houseId',
     'type',
   ),
-  getDeptList: form<HouseReply, [deptName: string | number]>('/house/get-keydept-list.json', 'deptName'),
-  getFollowLogs: post('/house/get-recently-house-log.json'),
-  getHouseCell: form<GuardedReply>('/house/get-cell-info.json'),
-  getHouseDetail: form<HouseDetailReply>('/house/get-house-details-by-id.json'),
-  getHouseDynamic: post('/house/showDynamicByHouseId'),
-  getHouseImgList: post('/house/xcx-get-houseImg-list.json'),
-  getHouseImgs: form<ApiReply & HouseMedia & { cardImg?: HouseMedium[] }>('/house/getHouseImgList'),
-  getHouseOwner: post('/house/list-house-owner.json'),
-  getHouseRank: form<ApiReply<HouseRank | undefined>>('/rankingHouse/get-ranking-house-data.json'),
-  getHouseRealTel: form<HouseReply, [houseId: string | number]>('/house/get-real-owner.json', 'houseId'),
-  getHouseShareUrl: post('/portal/get-house-share-url.json'),
-  getHouseTop: form<ApiReply & PinState>('/house-top/get-house-set-top-info.json'),
-  getHouseTopList: post('/house-top/get-house-top-list.json'),
-  getInitDataForEditHouseOwner: form<HouseReply, [houseId: string | number, token: string | number]>(
+  getDeptList: form<ApiReply & { deptList?: { deptId: number; deptName: string }[] }, [deptName: string]>(
+    '/house/get-keydept-list.json',
+    'deptName',
+  ),
+  getFollowLogs: form<ApiReply & { followLogs?: Got.FollowRecord[] }, OfHouse>('/house/get-recently-house-log.json'),
+  getHouseCell: form<GuardedReply<Got.Address & Got.TrustHolder>, OfHouse & { token: string }>('/house/get-cell-info.json'),
+  getHouseDetail: form<HouseDetailReply, OfHouse>('/house/get-house-details-by-id.json'),
+  getHouseDynamic: form<ApiReply & { page?: { records?: HouseLogRecord[] } }, OfHouse & { logType: string; current?: number }>(
+    '/house/showDynamicByHouseId',
+  ),
+  getHouseImgList: form<Got.PhotosReply, OfHouse>('/house/xcx-get-houseImg-list.json'),
+  getHouseImgs: form<ApiReply & HouseMedia & { cardImg?: HouseMedium[] }, OfHouse & { imgType: Id }>('/house/getHouseImgList'),
+  getHouseOwner: form<
+    GuardedReply<Got.TrustHolder> & Partial<TelProtection> & { ownerList?: Partial<Owner>[] },
+    OfHouse & { token: string }
+  >('/house/list-house-owner.json'),
+  getHouseRank: form<ApiReply<HouseRank>, OfHouse & { type: number }>('/rankingHouse/get-ranking-house-data.json'),
+  getHouseRealTel: form<ApiReply<Partial<Owner>[]>, [houseId: Id]>('/house/get-real-owner.json', 'houseId'),
+  getHouseShareUrl: form<ApiReply, OfHouse>('/portal/get-house-share-url.json'),
+  getHouseTop: form<ApiReply & PinState, OfHouse>('/house-top/get-house-set-top-info.json'),
+  getHouseTopList: form<ApiReply<Got.PinnedHouse[]>>('/house-top/get-house-top-list.json'),
+  getInitDataForEditHouseOwner: form<ApiReply<OwnerData>, [houseId: Id, token: string]>(
     '/house/get-init-data-for-edit-house-owner.json',
     'houseId',
     'token',
   ),
-  getNewHouseXcxUrlLink: post('/houseNew/get-xcx-url-link.json'),
-  getPortalDesc: post('/house/get-house-portal-ext.json'),
-  getRecordingList: post('/house-log-all/list-recording.json'),
-  getTrustDetail: post('/house/get-trust-info-by-house-id.json'),
-  getUnFollowById: post('/house/getUnhandledHouseById.json'),
-  getUserInfo: post('/user/get-user-info.json'),
-  getVirtualTel: post('/virtualTel/get-house-virtual-tel.json'),
-  getXcxShare: post('/house/get-house-xcx-share-page.json'),
-  getXcxUrlLink: post('/house/get-xcx-url-link.json'),
-  initHouseVideo: post('/house/get-upload-video-init-data.json'),
-  listRecentlyLookCust: form<HouseReply, [houseId: string | number]>('/house/list-recently-look-cust.json', 'houseId'),
-  minPriceLog: form<HouseReply, [houseId: string | number]>('/house/add-visit-min-price-log.json', 'houseId'),
-  moveHouse: post('/house/moveHouse'),
-  saveCorrectImg: postJson('/house/correct-imgs.json'),
-  saveCorrectVideo: postJson('/house/correct-video.json'),
-  saveHouseImgList: postJson('/house/save-house-img-list.json'),
-  saveHouseVideo: post('/house/save-upload-video.json'),
-  sectionImgLayout: post('/house/section-img-layout-list.json'),
-  setCollectHouse: post('/house/collect-house.json'),
-  setHouseLogTop: post('/house/set-house-log-to-top.json'),
-  setHouseNotice: post('/tip/saveTip'),
-  setHouseSeal: post('/houseSealLog/turn-house-to-seal.json'),
-  setHouseTop: post('/house-top/set-house-to-top.json'),
-  turnToInvalid: post('/house/turn-house-to-invalid.json'),
-  updateHouseFollow: post('/house/edit-house-log.json'),
-  updateKey: postJson('/house/updateKeyStatus'),
-  updateLookType: post('/house/update-look-type.json'),
-  updateTrustDetail: post('/house/update-trust.json'),
+  getNewHouseXcxUrlLink: form<ApiReply<string>, OfHouse>('/houseNew/get-xcx-url-link.json'),
+  getPortalDesc: form<ApiReply<Got.PortalTexts>, OfHouse>('/house/get-house-portal-ext.json'),
+  getRecordingList: form<ApiReply<{ id: number; recording: Omit<CallRecording, 'id'> }[]>, OfHouse>('/house-log-all/list-recording.json'),
+  getRepeatHouseByTel: json<
+    ApiReply & { repeatHouseList?: OwnedHouse[] },
+    OfHouse & { telList: string[]; bizType: string; houseType: string }
+  >('/house/getRepeatHouse-by-tel'),
+  getStatistics: form<ApiReply<Got.Statistics>, OfHouse & { showRank: boolean; beginDate?: string; endDate?: string }>(
+    '/house/get-visit-statistics.json',
+  ),
+  getTrustDetail: form<Got.TrustReply, OfHouse>('/house/get-trust-info-by-house-id.json'),
+  getUnFollowById: form<ApiReply & { house?: ListedHouse & { serviceUser?: Agent } }, OfHouse>('/house/getUnhandledHouseById.json'),
+  getUserInfo: form<ApiReply & { userInfo?: Got.Colleague }, { userId: Id | undefined }>('/user/get-user-info.json'),
+  getVirtualTel: form<ApiReply<VirtualCall>, OfHouse & { called: string; caller: string }>('/virtualTel/get-house-virtual-tel.json'),
+  getXcxShare: form<ApiReply & { page?: string }, OfHouse>('/house/get-house-xcx-share-page.json'),
+  getXcxUrlLink: form<ApiReply<string>, OfHouse>('/house/get-xcx-url-link.json'),
+  initHouseVideo: form<Got.VideoReply, OfHouse>('/house/get-upload-video-init-data.json'),
+  listRecentlyLookCust: form<ApiReply<Got.RecentLooks>, [houseId: Id]>('/house/list-recently-look-cust.json', 'houseId'),
+  minPriceLog: form<ApiReply, [houseId: Id]>('/house/add-visit-min-price-log.json', 'houseId'),
+  moveHouse: form<ApiReply, Sent.Transfer>('/house/moveHouse'),
+  saveCorrectImg: wholeJson<ApiReply, Sent.PhotoCorrection>('/house/correct-imgs.json'),
+  saveCorrectVideo: wholeJson<ApiReply, Sent.VideoCorrection>('/house/correct-video.json'),
+  saveHouseImgList: json<ApiReply, Sent.EditedPictures>('/house/save-house-img-list.json'),
+  saveHouseVideo: form<ApiReply, OfHouse & { videoUrl: string; duration?: number }>('/house/save-upload-video.json'),
+  sectionImgLayout: form<
+    ApiReply & Partial<Record<'sectionLayoutList' | 'sectionImgList', Got.DictionaryImage[]>>,
+    { sectionName: string }
+  >('/house/section-img-layout-list.json'),
+  setCollectHouse: form<ApiReply, OfHouse>('/house/collect-house.json'),
+  setHouseLogTop: form<ApiReply, { houseLogId: number }>('/house/set-house-log-to-top.json'),
+  setHouseNotice: form<ApiReply, Sent.Notice>('/tip/saveTip'),
+  setHouseSeal: form<ApiReply, Sent.Seal>('/houseSealLog/turn-house-to-seal.json'),
+  setHouseTop: form<ApiReply, OfHouse & { replaceHouseId?: number }>('/house-top/set-house-to-top.json'),
+  turnToInvalid: form<Got.TitledReply & { houseToInvalidNeedAudit?: boolean }, Sent.Invalidity>('/house/turn-house-to-invalid.json'),
+  updateHouseFollow: form<ApiReply, Sent.EditedFollowUp>('/house/edit-house-log.json'),
+  updateKey: json<Got.KeyReply, Sent.EditedKey>('/house/updateKeyStatus'),
+  updateLookType: form<ApiReply, OfHouse & { lookType: string; lookRemark: string }>('/house/update-look-type.json'),
+  updateTrustDetail: form<ApiReply, Sent.EditedTrust>('/house/update-trust.json'),
 };

@@ -1,4 +1,6 @@
+import type { CorpSwitch, Granted, HouseRight } from '@/services/account/rights';
 import type { ApiReply } from '@/utils/request';
+import type { HouseFields } from './fields';
 
 /** A member of staff as the records of listings name them. */
 export interface Person {
@@ -31,7 +33,7 @@ export interface RolePerson extends Person {
   duty?: boolean;
 }
 
-export interface House {
+export interface House extends HouseFields {
   houseId: number;
   houseNo?: number;
   cityId?: number;
@@ -40,19 +42,22 @@ export interface House {
   status: string;
   subStatus?: string;
   openType: string;
-  price?: number;
-  priceUnit?: string;
   /** Areas of a listing of several parts, joined by ",". */
   multiArea?: string;
+  multiAreaStr?: string;
   collected?: boolean;
   hangTimeStr?: string;
   enableCommercialHouseSectionMode?: boolean;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the further fields are shown as they are, by tables of their names
-  [field: string]: any;
 }
 
-/** What the user may do with a listing, and how the company works. */
-export interface HouseAuth {
+/** What the user may do with a listing, and how the company works, as the service answers it. */
+interface HouseRules extends Granted<HouseRight | CorpSwitch | 'visitSysConfig'> {
+  showAgent?: boolean;
+  minWordOfHouseWriteFollow?: number;
+}
+
+/** The same, with what follows from it and from the listing. */
+export interface HouseAuth extends HouseRules {
   /** The entrustment has its tag. */
   showType?: boolean;
   isSeal?: boolean;
@@ -60,10 +65,10 @@ export interface HouseAuth {
   showOwner?: boolean;
   /** At most one open type is in use. */
   singleType?: boolean;
-  minWordOfHouseWriteFollow?: number;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- rights by name, as answered
-  [right: string]: any;
+  pureType?: boolean;
 }
+
+export type HouseAuthName = keyof HouseAuth;
 
 export interface HouseField {
   fieldName: string;
@@ -90,7 +95,7 @@ export interface MlsHouseInfo {
   remark?: string;
 }
 
-export interface HouseDetailReply extends ApiReply, Partial<Record<HouseRole, Omit<RolePerson, 'userType'>>> {
+export interface HouseDetailReply extends ApiReply, HouseRules, Partial<Record<HouseRole, Omit<RolePerson, 'userType'>>> {
   house: House;
   fieldMap: FieldMap;
   customFields?: { field: string; value: string }[];
@@ -105,11 +110,7 @@ export interface HouseDetailReply extends ApiReply, Partial<Record<HouseRole, Om
   hasFczc?: boolean;
   virtualTelStatus?: number;
   negotiatorAdjustment?: number;
-  downLoadNoWatermarkImg?: boolean;
-  downloadHouseVideo?: boolean;
   mlsHouseInfo?: MlsHouseInfo;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the rights stand beside the rest
-  [right: string]: any;
 }
 
 export interface HouseMedium {

@@ -1,9 +1,10 @@
 import type { BizType, HouseListInit } from '@/services/houseList';
+import type { UseName } from '@/services/account/rights';
 
 interface HouseUse {
   label: string;
   /** Ends the name of the right to see such listings. */
-  right: string;
+  right: UseName;
   icon: string;
   color: string;
   /** The kind of listing that is added, when it has another name. */
@@ -27,8 +28,8 @@ const uses: HouseUse[] = [
 type Auth = HouseListInit['auth'];
 
 const permitted = (auth: Auth, bizType: BizType) => {
-  const prefix = { sell: 'visitSellHouse', rent: 'visitRentHouse' }[bizType];
-  return uses.filter(({ right }) => auth[bizType]?.[prefix + right]);
+  const prefix = bizType === 'sell' ? 'visitSellHouse' : 'visitRentHouse';
+  return uses.filter(({ right }) => auth[bizType]?.[`${prefix}${right}`]);
 };
 
 const forBoth = <Entry>(entriesOf: (bizType: BizType) => Entry[]) => ({ sell: entriesOf('sell'), rent: entriesOf('rent') });

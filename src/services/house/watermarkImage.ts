@@ -1,17 +1,6 @@
 import { useGlobal } from '@/modules/global';
 import { hosts } from '@/utils/config';
 
-interface WatermarkInfo {
-  /** The watermark is a picture, else a text. */
-  isPic?: boolean;
-  /** The text, or the picture's address. */
-  vipWatermark?: string;
-  watermarkPosition?: string;
-  /** Of the text, or per cent of the picture. */
-  watermarkSize?: number | string;
-  watermarkTransparent?: number | string;
-}
-
 const gravities: Record<string, string> = { 左上角: 'nw', 右上角: 'ne', 居中: 'center', 左下角: 'sw', 右下角: 'se' };
 
 /** The font wqy-microhei, as the file host wants its name. */
@@ -25,7 +14,7 @@ export function urlSafeBase64(text: string) {
 
 /** The address of the same picture with the company's watermark burnt in by the file host. */
 export function watermarkImage(url: string) {
-  const info = useGlobal().setting.watermarkInfo as WatermarkInfo | undefined;
+  const info = useGlobal().setting.watermarkInfo;
   if (!info?.vipWatermark || !url.includes(hosts.file)) return url;
   const size = Number(info.watermarkSize) || 30;
   const place = `t_${info.watermarkTransparent || 30},g_${gravities[info.watermarkPosition || '居中'] ?? 'center'}`;

@@ -1,6 +1,8 @@
-import { form, json } from '@/utils/api';
+import { form, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { ListedHouse } from '@/services/house/disposeShowData';
+import type { CorpSwitch, Granted, HouseRight } from '@/services/account/rights';
+import { houseApi } from '@/services/house/api';
 
 export type BizType = 'sell' | 'rent';
 
@@ -32,7 +34,7 @@ export interface HouseRow extends ListedHouse {
   houseType: string;
 }
 
-interface HousePage extends ApiReply<{ searchByPrivateCellTip?: string; empty?: boolean } | undefined> {
+interface HousePage extends ApiReply<{ searchByPrivateCellTip?: string; empty?: boolean }> {
   page?: { records?: HouseRow[] };
 }
 
@@ -55,29 +57,30 @@ export interface Department {
   count: number;
 }
 
-type Rights = Partial<Record<string, boolean>>;
+type Rights = Granted<HouseRight>;
 
 export interface HouseListInit extends ApiReply {
   auth: { sell?: Rights; rent?: Rights };
   mapAuth?: { findHouseInTheMap?: boolean };
   houseNewAuth?: { addHouseNew: boolean; visitHouseNew: boolean };
   openTypeAuth?: { usePrivateMode?: boolean; usePublicMode?: boolean; useRushMode?: boolean };
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the company's settings as answered
-  config?: Record<string, any>;
+  config?: Granted<CorpSwitch>;
   rangeList: UserRange[];
 }
 
-const fetchInit = form<HouseListInit>('/house/get-house-list-init-data.json');
-const fetchRange = form<ApiReply & { rangeList?: UserRange[] }>('/house/list-user-range.json');
-const fetchFieldMap = form<ApiReply & { fieldMap?: FieldMap; tags?: { optionList?: HouseTag[] } }>(
-  '/field-config/get-field-map-with-tags.json',
-);
-
-/** These endpoints tell an empty field (null) from one that is not asked for, so the record goes as it is. */
-function record<Reply>(path: string) {
-  const call = json<Reply, [text: string]>(path);
-  return (fields: object = {}) => call(JSON.stringify(fields));
+/** Units are asked for within a building. */
+interface DoorQuery {
+  section?: string;
+  keyword: string;
+  blockNo?: string;
 }
+
+const fetchInit = form<HouseListInit>('/house/get-house-list-init-data.json');
+export const listUserRange = form<ApiReply & { rangeList?: UserRange[] }>('/house/list-user-range.json');
+const fetchFieldMap = form<
+  ApiReply & { fieldMap?: FieldMap; tags?: { optionList?: HouseTag[] } },
+  { bizType: string; houseTypeRanges: string }
+>('/field-config/get-field-map-with-tags.json');
 
 /** The service knows self-built homes as villas. */
 const asServiceUses = (uses: string[]) =>
@@ -95,32 +98,36 @@ export const houseListApi = {
 
   /** Never rejects: a failure is a reply that is not `ok`. */
   listUserRange: (): Promise<Partial<ApiReply> & { rangeList?: UserRange[] }> =>
-    fetchRange().catch((error: unknown) => ({ ok: false, msg: error as string })),
+    listUserRange().catch((error: unknown) => ({ ok: false, msg: error as string })),
 
   getHouseListFieldMap: (uses: string[], bizType: string) => fetchFieldMap({ bizType, houseTypeRanges: asServiceUses(uses).join() }),
 
   fetchDistrict: form<{ districtName: string }[]>('/dict/getDistrict'),
   fetchCitys: form<ApiReply<{ cityName: string; cityId: number }[]>>('/houseNew/list-house-new-city.json'),
-  getSchoolListByType: (type: string) => form<ApiReply<{ records?: School[] }>>('/school/list-for-search.json')({ size: 999, type }),
+  getSchoolListByType: (type: string) =>
+    form<ApiReply<{ records?: School[] }>, { size: number; type: string }>('/school/list-for-search.json')({ size: 999, type }),
   getZoneListByDistrict: form<{ zoneName: string; district?: string }[], [district: string]>('/zone/getZoneListByDistrict', 'district'),
-  getDistrictByCity: form<ApiReply<{ districtName: string; districtId: number }[] | undefined>, [city: { cityId: string }]>(
+  getDistrictByCity: form<ApiReply<{ districtName: string; districtId: number }[]>, { cityId: string }>(
     '/newDistrict/list-district-by-city.json',
   ),
 
-  getHouseList: record<HousePage>('/house/pc-list-by-condition.json'),
-  countHouseList: record<ApiReply<number>>('/house/count-house-list.json'),
-  getNewHouseList: record<ApiReply<{ records?: NewHouseRow[] } | undefined>>('/houseNew/list-house-new.json'),
+  getHouseList: wholeJson<HousePage, HouseCondition>('/house/pc-list-by-condition.json'),
+  countHouseList: wholeJson<ApiReply<number>, HouseCondition>('/house/count-house-list.json'),
+  getNewHouseList: wholeJson<ApiReply<{ records?: NewHouseRow[] }>, HouseCondition>('/houseNew/list-house-new.json'),
 
-  searchSection: record<ApiReply<{ searchType: string; list?: { section: string; address: string }[] } | undefined>>(
-    '/house/list-section-or-address.json',
-  ),
-  searchNewSection: form<ApiReply<string[] | undefined>, [sectionName: string]>('/houseNew/list-house-new-section.json', 'sectionName'),
-  listBlockNo: form<ApiReply<string[] | undefined>>('/house/list-blockNo-by-section.json'),
-  listUnitNo: form<ApiReply<string[] | undefined>>('/house/list-unitNo-by-section-and-blockNo.json'),
+  searchSection: wholeJson<
+    ApiReply<{ searchType: string; list?: { section: string; address: string }[] }>,
+    { searchStr: string; houseType?: string[]; bizType?: string }
+  >('/house/list-section-or-address.json'),
+  searchNewSection: form<ApiReply<string[]>, [sectionName: string]>('/houseNew/list-house-new-section.json', 'sectionName'),
+  listBlockNo: form<ApiReply<string[]>, DoorQuery>('/house/list-blockNo-by-section.json'),
+  listUnitNo: form<ApiReply<string[]>, DoorQuery>('/house/list-unitNo-by-section-and-blockNo.json'),
 
-  listOrgByDeptId: form<ApiReply & { deptList?: Department[] }, [deptId?: string | number]>('/dept/list-org-by-dept-id.json', 'deptId'),
-  searchAgent: form<ApiReply & { userList?: { userId: number; userName: string; avatarUrl?: string }[] }>('/user/search-user-by-name.json'),
+  listOrgByDeptId: form<ApiReply & { deptList?: Department[] }, [deptId?: Id]>('/dept/list-org-by-dept-id.json', 'deptId'),
+  searchAgent: houseApi.getAgentFilterList,
 
   addShareLog: (isNewHouse: boolean, share: object) =>
-    form(isNewHouse ? '/houseNewBatchShareLog/add-share-log.json' : '/houseBatchShareLog/add-share-log.json')(share),
+    form<ApiReply, [share: object]>(isNewHouse ? '/houseNewBatchShareLog/add-share-log.json' : '/houseBatchShareLog/add-share-log.json')(
+      share,
+    ),
 };

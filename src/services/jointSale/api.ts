@@ -1,5 +1,6 @@
-import { form, json } from '@/utils/api';
+import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import type { OfHouse } from '@/services/house/saves';
 
 /** A broker of any company who takes part in the joint sale. */
 export interface JointSaleMember {
@@ -43,17 +44,21 @@ interface MemberQuery {
   searchStr?: string;
 }
 
-const getMembers = form<ApiReply<{ records?: JointSaleMember[] } | undefined>>('/mls-user/get-user-list-by-condition.json');
+const getMembers = form<ApiReply<{ records?: JointSaleMember[] }>, MemberQuery & { status: number }>(
+  '/mls-user/get-user-list-by-condition.json',
+);
 
 /** Sale listings that brokers of other companies may sell against a reward. */
 export const jointSaleApi = {
-  initJointSale: form<ApiReply<JointSaleSettings | undefined>>('/mls-house/get-by-house-id.json'),
-  editJointSale: json('/mls-house/edit.json'),
-  getJointSaleLockToken: form<ApiReply<string>, [houseId: string | number]>('/mls-house/get-mls-house-token.json', 'houseId'),
-  initJointSaleLockLog: form<ApiReply<LockOpening[] | undefined>>('/mls-house/open-lock-list-by-house-id.json'),
+  initJointSale: form<ApiReply<JointSaleSettings>, OfHouse>('/mls-house/get-by-house-id.json'),
+  editJointSale: json<ApiReply, OfHouse & JointSaleSettings>('/mls-house/edit.json'),
+  getJointSaleLockToken: form<ApiReply<string>, [houseId: Id]>('/mls-house/get-mls-house-token.json', 'houseId'),
+  initJointSaleLockLog: form<ApiReply<LockOpening[]>, OfHouse & { current: number; size: number }>(
+    '/mls-house/open-lock-list-by-house-id.json',
+  ),
   /** Frozen members are among them: 9 asks for everybody. */
   getJointSaleMember: (query: MemberQuery) => getMembers({ status: 9, ...query }),
-  editJointSaleMember: form('/mls-user/update-status.json'),
+  editJointSaleMember: form<ApiReply, Pick<JointSaleMember, 'mlsUserId' | 'status'>>('/mls-user/update-status.json'),
 };
 
 /** 2024-05-06 or 2024.05.06 as 2024年05月06日. */

@@ -20,9 +20,9 @@ export interface LookToSave {
 /** Viewings: a broker shows homes to a customer. */
 export const lookApi = {
   /** How the company wants viewings recorded; with an appointment also what is known of it. */
-  getLookInitData: form<ApiReply<{ config?: { onSiteLook: boolean } } | undefined>>('/look/get-look-init-data.json'),
+  getLookInitData: form<ApiReply<{ config?: { onSiteLook: boolean } }>>('/look/get-look-init-data.json'),
   getLookDetail: form('/look/get-look-detail.json'),
-  addTakeLook: json<ApiReply<{ lookId: number }>, [look: LookToSave]>('/look/save-look.json'),
+  addTakeLook: json<ApiReply<{ lookId: number }>, LookToSave>('/look/save-look.json'),
   /** The lines that are written into photos taken on site. */
   getOutLookWatermark: form<ApiReply<string[]>>('/look/get-out-look-watermark.json'),
   /** Appointments of a customer that no viewing has followed yet. */

@@ -30,7 +30,7 @@ interface MessagePage {
 }
 
 export const messageApi = {
-  getMessageDetail: form<ApiReply<MessagePage>, [data: { sessionId: Id; minContentId?: number; maxContentId?: number }]>(
+  getMessageDetail: form<ApiReply<MessagePage>, { sessionId: Id; minContentId?: number; maxContentId?: number }>(
     '/message/list-contents.json',
   ),
   getMessageItem: form<ApiReply<{ session?: MessageSession }>, [sessionId: Id]>('/message/get-session.json', 'sessionId'),

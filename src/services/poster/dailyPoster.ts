@@ -54,11 +54,11 @@ export const dailyPosterApi = {
   listCompanyPoster: (current: number, size = 10) => listCompanyPoster(current, size),
   listHotLoginPoster: get<Page, [current: number]>('/login-poster/list-hot-login-poster.json', 'current'),
   listLatestLoginPoster: get<Page, [current: number]>('/login-poster/list-latest-login-poster.json', 'current'),
-  getLoginPoster: get<ApiReply<LoginPosterData | undefined>>('/user/get-login-poster.json'),
+  getLoginPoster: get<ApiReply<LoginPosterData>>('/user/get-login-poster.json'),
 
-  addLoginPosterLog: form<ApiReply, [poster: { loginPosterId?: number }]>('/login-poster/increase-download-num.json'),
+  addLoginPosterLog: form<ApiReply, { loginPosterId?: number }>('/login-poster/increase-download-num.json'),
   modifyLoginPoster: form<ApiReply, [flag: boolean]>('/myCenter/modify-login-poster.json', 'useLoginPoster'),
   toDelCompanyPoster: form<ApiReply, [id: number]>('/login-poster/del-corp-login-poster.josn', 'id'),
   /** Code 112: the company has a poster for that day already; `replace` puts this one in its place. */
-  uploadCompanyPoster: form<ApiReply, [poster: { url: string; day: string; replace: boolean }]>('/login-poster/add-corp-login-poster.josn'),
+  uploadCompanyPoster: form<ApiReply, { url: string; day: string; replace: boolean }>('/login-poster/add-corp-login-poster.josn'),
 };

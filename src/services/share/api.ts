@@ -1,11 +1,9 @@
 import { tell } from '@/app/overlay';
 import { launchApp } from '@/platform/launch';
 import { launchMiniProgram, type MiniProgram } from '@/platform/miniProgram';
-import { form } from '@/utils/api';
+import { form, type Id } from '@/utils/api';
 import { request, type ApiReply } from '@/utils/request';
 import { aboutHouse } from '@/services/house/aboutHouse';
-
-type Id = string | number;
 
 /** The company's account in WeChat channels, and the listing's video there. */
 export interface WxSph {
@@ -25,8 +23,8 @@ export interface DouyinShareParams {
 export const shareApi = {
   /** Counts a share; nobody waits for it. */
   addVideoLog: () => request('/house/add-video-log.json?actionType=1'),
-  getDouyinShareParams: aboutHouse<ApiReply<DouyinShareParams | undefined>>('/portal/get-douyin-share-params.json'),
-  getWxSph: aboutHouse<ApiReply<WxSph | undefined>>('/house/get-wx-sph.json'),
+  getDouyinShareParams: aboutHouse<ApiReply<DouyinShareParams>>('/portal/get-douyin-share-params.json'),
+  getWxSph: aboutHouse<ApiReply<WxSph>>('/house/get-wx-sph.json'),
   getHouseQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/house/get-share-poster-qr-code.json', 'houseId'),
 };
 

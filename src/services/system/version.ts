@@ -24,5 +24,5 @@ interface Installed {
 }
 
 export const versionApi = {
-  checkVersion: pureForm<ApiReply<Release>, [installed: Installed]>('/applogin/check-version.json'),
+  checkVersion: pureForm<ApiReply<Release>, Installed>('/applogin/check-version.json'),
 };

@@ -26,8 +26,8 @@ export interface TodayFigures {
 }
 
 export const workbenchApi = {
-  getAdminAd: form<ApiReply<Announcement | undefined>>('/app-ad/get.json'),
+  getAdminAd: form<ApiReply<Announcement>>('/app-ad/get.json'),
   getMonthCorpBizData: form('/rpt/get-month-corp-biz-data.json'),
-  getTodayCorpBizData: form<ApiReply<TodayFigures | undefined>>('/rpt/get-corp-biz-statistics.json'),
-  listXcxWorkbenchAd: form<ApiReply<Ad | undefined>>('/promotion/list-xcx-workbench-ad.json'),
+  getTodayCorpBizData: form<ApiReply<TodayFigures>>('/rpt/get-corp-biz-statistics.json'),
+  listXcxWorkbenchAd: form<ApiReply<Ad>>('/promotion/list-xcx-workbench-ad.json'),
 };

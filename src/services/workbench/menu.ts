@@ -12,13 +12,14 @@ import { userIds } from '@/utils/edition';
 import packageCheck from '@/utils/packageCheck';
 import { shareMiniProgram } from '@/services/share/api';
 import { userApi } from '@/services/account/user';
+import type { Granted, Right } from '@/services/account/rights';
 
 type Counter = 'auditCount' | 'pendingCount';
 
 /** What decides which tiles a user has. */
 export interface MenuRights {
   /** The user's rights; without them everybody may do everything. */
-  auth?: Record<string, unknown>;
+  auth?: Granted<Right>;
   canUseHouseList?: boolean;
   custVisitAccess?: boolean;
   /** The account that reviews the app for app stores: it is shown no news and no offers. */
@@ -62,7 +63,7 @@ export interface MenuRow extends Tile {
 
 interface Entry extends Omit<Tile, 'count'> {
   /** The name of a right, or a test; everybody has the tile without one. */
-  right?: string | ((options: MenuOptions) => boolean);
+  right?: Right | ((options: MenuOptions) => boolean);
   count?: Counter;
 }
 
@@ -83,7 +84,7 @@ const openGather = () =>
 async function openAttendance() {
   try {
     const { ok, msg, data } = await userApi.getAttendDetail();
-    if (!ok) return $toast(msg);
+    if (!ok) return $toast(msg || '网络异常');
     await shareMiniProgram({ id: data.originId, path: `/pages/instructions/instructions?token=${encodeURIComponent(data.token)}` });
   } catch {
     $toast('网络异常');

@@ -1,21 +1,5 @@
 import type { Person } from '@/services/house/record';
-
-/** The owner's letter of entrustment. */
-export interface Trust {
-  trustType?: string;
-  trustNo?: string;
-  trustBegin?: string;
-  trustEnd?: string;
-  /** The same days as they are shown. */
-  trustBeginStr?: string;
-  trustEndStr?: string;
-  trustUserId?: number;
-  trustUser?: Person;
-  trustRemark?: string;
-  /** Pictures of the sheets, joined by ",". */
-  trustFile?: string;
-  trustVideo?: string;
-}
+import type { Trust } from '@/services/house/replies';
 
 export const noTrust = '无委托书';
 

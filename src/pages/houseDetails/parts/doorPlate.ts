@@ -1,15 +1,5 @@
 import type { FieldMap, House } from '@/services/house/record';
-
-/** What names the place of a listing down to its room. */
-export interface Address {
-  blockNo?: string | number | null;
-  blockName?: string;
-  unitNo?: string | number | null;
-  unitName?: string;
-  cell?: string | number | null;
-  zone?: string;
-  district?: string;
-}
+import type { Address } from '@/services/house/replies';
 
 const isZero = (value: unknown) => value === 0 || value === '0';
 const isGiven = (value: unknown) => !!value || isZero(value);

@@ -1,11 +1,5 @@
 import { readHouseLog, type HouseLog, type HouseLogRecord } from '@/services/house/log';
-
-/** A recent follow-up or call as the service sends it. */
-export interface FollowRecord extends HouseLogRecord {
-  /** The date within `createTimeString`. */
-  dateString: string;
-  canEdit?: boolean;
-}
+import type { FollowRecord } from '@/services/house/replies';
 
 /** The same as its card shows it; `record` is what its editor starts from. */
 export interface FollowLog extends HouseLog {

@@ -1,4 +1,4 @@
-import { aboutHouse } from '@/services/house/aboutHouse';
+import { aboutHouse } from './aboutHouse';
 import type { ApiReply } from '@/utils/request';
 
 export const keyApi = {
@@ -6,5 +6,5 @@ export const keyApi = {
   viewKey: aboutHouse('/house/view-key.json'),
   /** The password of the door's lock; with a token when a follow-up is owed for it. */
   getKeyPassword: aboutHouse<ApiReply<string> & { token?: string }>('/house/get-key-password.json'),
-  initForKey: aboutHouse<ApiReply<{ keyPassword?: string } | undefined>>('/house/init-for-key.json'),
+  initForKey: aboutHouse<ApiReply<{ keyPassword?: string }>>('/house/init-for-key.json'),
 };

@@ -17,5 +17,7 @@ interface BatchSettings {
 
 export const houseBatchApi = {
   initHouseBatch: form<ApiReply<BatchSettings>>('/house/init-for-batch-transfer-message.json'),
-  getHouseBatchList: form<ApiReply & { page?: { records?: BatchHouse[] } }>('/house/page-for-batch-transfer-message.json'),
+  getHouseBatchList: form<ApiReply & { page?: { records?: BatchHouse[] } }, { current: number; size: number; contentId?: string }>(
+    '/house/page-for-batch-transfer-message.json',
+  ),
 };

@@ -1,0 +1,31 @@
+import { form } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+import { aboutHouse } from './aboutHouse';
+import type { OfHouse } from './saves';
+
+/** What the property registry says of a listing, or what was typed in its place. */
+export interface Check {
+  checkNo: string;
+  /** In 元. */
+  guidePricing: string;
+  houseCheckQrcode: string;
+  ownershipCertType: string;
+  ownershipCertNo: string;
+  ownerCertNo: string;
+}
+
+export interface RegistryAccount {
+  hasUser?: boolean;
+  /** May register colleagues there. */
+  hasRegisAuth?: boolean;
+}
+
+export const checkApi = {
+  getAccount: form<ApiReply<RegistryAccount>>('/fczc/auth-for-current-user.json'),
+  fetchOnline: form<
+    ApiReply<{ succeed?: boolean; message?: string }>,
+    OfHouse & { landlord: string; idCardNo: string; propertyNo: string }
+  >('/fczc/save-house-check-no-online.json'),
+  save: form<ApiReply, OfHouse & Omit<Check, 'houseCheckQrcode'> & { checkQrCode: string }>('/house/save-check-info.json'),
+  remove: aboutHouse('/house/remove-check-info.json'),
+};
