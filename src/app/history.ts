@@ -1,8 +1,9 @@
 import { watch } from 'vue';
 import { onBackKey, quit } from '@/platform/lifecycle';
+import { detailBeneath } from './detailPages';
 import { closeTopLayer } from './layers';
 import { entryPage, findRoute } from './pages';
-import { back, open, outside, relaunch, splitAddress, stack, topPage, type Handlers, type Query } from './stack';
+import { back, open, outside, relaunch, splitAddress, stack, topPage, type Handlers, type PageEntry } from './stack';
 
 /**
  * The browser always has an entry of the app beneath the one that carries the address of the top page.
@@ -20,29 +21,15 @@ export function pressBackKey() {
   else back();
 }
 
-const listingPage = '/pages/houseDetails/index';
-const isOfListing = (path: string) => path !== listingPage && path.startsWith('/pages/houseDetails/') && !!findRoute(path);
-
-/** What is done to a listing stands on its own page, which knows the listing and hears of the change. */
-function openOnListing(path: string, query: Query) {
-  const { houseId, bizType } = query;
-  const listing = relaunch(
-    listingPage,
-    { houseId, bizType },
-    {
-      on: {
-        loaded(detail) {
-          if (topPage() === listing) open(outside(path), query, { on: detail as Handlers });
-        },
-      },
-    },
-  );
-}
-
 function openAddress() {
   const address = location.hash.slice(1);
   const [path, query] = splitAddress(address || entryPage);
-  if (query.houseId && isOfListing(path)) return openOnListing(path, query);
+  const detail = detailBeneath(path, query);
+  if (detail) {
+    const loaded = (on: Handlers) => topPage() === beneath && open(outside(path), query, { on });
+    const beneath: PageEntry | undefined = relaunch(outside(detail.route), detail.query, { on: { loaded } });
+    return;
+  }
   relaunch(findRoute(path)?.path ?? entryPage, query);
   if (address && !findRoute(path)) relaunch(outside(address));
 }

@@ -90,3 +90,5 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   if (!options.manual) void reload();
   return reactive({ rows, reply, current, flags, bind, reload, restart, pull, next });
 }
+
+export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<unknown, Row>>;

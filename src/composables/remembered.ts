@@ -4,15 +4,17 @@ import { storage } from '@/utils/storage';
 
 interface RememberedOptions<Item> {
   /** Older items fall out. */
-  max: number;
+  max?: number;
   /** Tells whether two items are the same; an item added again moves to the front. */
   same?: (one: Item, other: Item) => boolean;
   /** Each user of the phone has a list of their own. */
   perUser?: boolean;
 }
 
+export type Remembered<Item> = ReturnType<typeof remembered<Item>>;
+
 /** A short list kept on the phone, the newest first: search histories, people often chosen. */
-export function remembered<Item>(key: string, { max, same = Object.is, perUser = true }: RememberedOptions<Item>) {
+export function remembered<Item>(key: string, { max = Infinity, same = Object.is, perUser = true }: RememberedOptions<Item>) {
   const read = () => (perUser ? storage.getStorageSync<Item[]>(key) : getStorage<Item[]>(key)) || [];
   const items = shallowRef(read());
 

@@ -1,11 +1,10 @@
 import { inject, provide, shallowReactive, watchEffect, type InjectionKey } from 'vue';
 import { $toast } from '@/app/overlay';
 import { usePage } from '@/app/page';
+import { useDetailParts } from '@/composables/detailParts';
 import type { FollowUpDue } from '@/services/follow/guardedView';
 import { houseApi } from '@/services/house/api';
 import type { HouseRank, PinState } from '@/services/house/record';
-import { newest } from '@/utils/newest';
-import type { ApiReply } from '@/utils/request';
 import { mediaOf } from './media';
 import { recordOf, type HouseRecord } from './record';
 
@@ -49,28 +48,18 @@ export function provideHouseDetail() {
   const { houseId = '', bizType = '', gatherId } = page.query;
   const state = shallowReactive({ houseId, bizType, ...blank() });
 
-  /** Loads a part of the page: the newest reply counts, and a part that cannot be loaded stays as it was. */
-  function part<Reply extends ApiReply>(
-    load: () => Promise<Reply>,
-    read: (reply: Reply) => Partial<typeof state>,
-    failed?: (reply?: Reply) => void,
-  ) {
-    const loads = newest();
-    return async () => {
-      const isNewest = loads.start();
-      const reply = await load().catch((error: unknown) => void console.warn('房源详情', error));
-      if (!isNewest()) return;
-      if (reply?.ok) Object.assign(state, read(reply));
-      else failed?.(reply);
-    };
-  }
+  const part = useDetailParts(state);
 
   const initHouseDetail = part(
     () => houseApi.getHouseDetail({ houseId }),
     (reply) => ({ ...recordOf(reply), bizType: reply.house.bizType, stateCode: reply.code, refusal: '' }),
-    (reply) => {
-      if (reply) Object.assign(state, { stateCode: reply.code, refusal: reply.msg || '暂时无法查看该房源' });
-      else $toast('房源加载失败，请检查网络');
+    {
+      failed: '房源加载失败，请检查网络',
+      onFailure(words, refusal) {
+        if (refusal) Object.assign(state, { stateCode: refusal.code, refusal: refusal.msg || '暂时无法查看该房源' });
+        else if (state.house.houseId) $toast(words);
+        else state.refusal = words;
+      },
     },
   );
   const initHouseImg = part(
@@ -110,6 +99,7 @@ export function provideHouseDetail() {
   }
 
   const detail = Object.assign(state, {
+    loadAll,
     initHouseDetail,
     initHouseImg,
     initHousePapers,
@@ -134,14 +124,18 @@ export function provideHouseDetail() {
   // The pages opened from here read the listing of the page beneath them.
   watchEffect(() => page.expose({ ...detail }));
 
-  // An address may name a page that stands on this one and reads it.
-  void Promise.all([initHouseDetail(), initHousePapers()]).then(() => {
-    if (state.house.houseId) page.answer('loaded', { ...detail, update: initHouseDetail, save: initHouseDetail });
-  });
-  void (gatherId ? initGatheredImg() : initHouseImg());
-  void initHouseTop();
-  void initHouseRank();
-  void initRecentlyLook();
+  function loadAll() {
+    state.refusal = '';
+    // An address may name a page that stands on this one and reads it.
+    void Promise.all([initHouseDetail(), initHousePapers()]).then(() => {
+      if (state.house.houseId) page.answer('loaded', { ...detail, update: initHouseDetail, save: initHouseDetail });
+    });
+    void (gatherId ? initGatheredImg() : initHouseImg());
+    void initHouseTop();
+    void initHouseRank();
+    void initRecentlyLook();
+  }
+  loadAll();
 
   return detail;
 }

@@ -1,0 +1,4 @@
+import { pick } from '@/app/page';
+
+/** A customer who looks for a listing of this kind ("sell", "rent" or "new"), or any customer; nothing when the user left. */
+export const pickCust = (bizType?: string) => pick('/pages/takeLook/searchCust/index', { bizType }, 'save');
