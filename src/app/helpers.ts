@@ -1,3 +1,4 @@
+import { $toast } from './toast';
 import type { App } from 'vue';
 import { useGlobal } from '@/modules/global';
 import { quit, restart } from '@/platform/lifecycle';

@@ -4,7 +4,12 @@ import { usePagedList } from './pagedList';
 vi.mock('@/app/toast', () => ({ $toast: vi.fn() }));
 
 const listOf = (load: (page: number) => number[] | Promise<number[]>) =>
-  usePagedList<number>({ load: async (page) => load(page), size: 2, idOf: (row) => row });
+  usePagedList(async ({ current }) => ({ ok: true, data: await load(current) }), {
+    rows: ({ data }) => data,
+    size: 2,
+    idOf: (row) => row,
+    manual: true,
+  });
 
 test('a row that moved between two pages shows once, and a short page is the last', async () => {
   const list = listOf((page) => [[1, 2], [2, 3], [4]][page - 1]!);
@@ -13,6 +18,28 @@ test('a row that moved between two pages shows once, and a short page is the las
   await list.next();
   expect(list.rows).toEqual([1, 2, 3, 4]);
   expect(list.flags).toMatchObject({ lasting: true, downing: false, loading: false });
+});
+
+test('a full page of repeats is not the end', async () => {
+  const list = listOf((page) => [[1, 2], [1, 2], [3]][page - 1]!);
+  await list.reload();
+  await list.next();
+  expect(list.flags.lasting).toBe(false);
+  await list.next();
+  expect(list.rows).toEqual([1, 2, 3]);
+});
+
+test('a list goes on from its cursor, also after a refusal, and starts afresh without one', async () => {
+  const call = vi.fn(async (_: unknown, after: unknown = 0) => ({ ok: true, msg: '', total: 9, data: [Number(after) + 1] }));
+  const list = usePagedList(call, { rows: ({ data }) => data, size: 1, cursor: (_, last) => last, manual: true });
+  await list.reload();
+  call.mockResolvedValueOnce({ ok: false, msg: '无权限', total: 0, data: [] });
+  await list.next();
+  expect(list.flags).toMatchObject({ failed: '无权限', lasting: false });
+  await list.next();
+  expect(list).toMatchObject({ rows: [1, 2], reply: { total: 9 } });
+  await list.reload();
+  expect(list.rows).toEqual([1]);
 });
 
 test('a page that fails leaves the rows, and is asked for again', async () => {

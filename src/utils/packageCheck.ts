@@ -9,7 +9,7 @@ export default async function packageCheck() {
   try {
     const { code, msg, data } = await userApi.checkPackageAuth();
     if (code === siteClosed) return $toast('未开通获客官网', { icon: 'warning' });
-    if (!data) return $toast(msg);
+    if (!data) return $toast(msg || '操作失败');
     const query = new URLSearchParams({ userId: data.shareUserId, corpId: data.corpId });
     await shareMiniProgram({ id: data.appid, path: `/pagesSub/portalData/portalData?${query}` });
   } catch {

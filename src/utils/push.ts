@@ -13,6 +13,7 @@ import { system } from '@/platform/system';
 import { userApi } from '@/services/account/user';
 import { msgTypeMap, orderAction, pushAction } from '@/services/message/messageCatalog';
 import { optional } from '@/utils/replies';
+import { $toast } from '@/app/toast';
 import { kickOut } from './request';
 
 interface PushEvent {
@@ -184,4 +185,4 @@ function go(address: string) {
   (isOpen ? replace : open)(outside(address));
 }
 
-const call = (tel = '') => dial(tel).catch(() => {});
+const call = (tel = '') => dial(tel).catch(() => $toast('该设备无法拨打电话'));

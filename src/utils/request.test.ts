@@ -43,6 +43,17 @@ describe('a call', () => {
     expect(sent).toHaveLength(1);
   });
 
+  it.each(['<html>Sign in to this network</html>', '', null])('fails on a 200 with the body %j, but for plain text', async (data) => {
+    answer = () => ({ data });
+    await expect(request('/x')).rejects.toMatchObject({ statusCode: 200 });
+    await expect(request('/x', { plainText: true })).resolves.toBe(data);
+  });
+
+  it('leaves out what is null, at every depth', async () => {
+    answer = () => ({ data: { ok: true, msg: null, data: { rooms: [{ no: 0, unit: null, name: '' }], video: null } } });
+    await expect(request('/x')).resolves.toStrictEqual({ ok: true, data: { rooms: [{ no: 0, name: '' }] } });
+  });
+
   it('keeps the session that the service gives', async () => {
     answer = () => ({ header: { 'set-cookie': 'JSESSIONID=deleteMe; Path=/, JSESSIONID=abc; HttpOnly, guideStatus=3' } });
     await request('/x');

@@ -24,7 +24,7 @@ async function closeCompany() {
   try {
     const { ok, msg } = await userApi.corpWriteOff();
     if (ok) await signOut();
-    else $toast(msg, { duration: 1500 });
+    else $toast(msg || '注销失败', { duration: 1500 });
   } catch {
     $toast('网络异常');
   } finally {

@@ -12,7 +12,7 @@ export function useCode(tel: () => string, sent: () => void) {
     if (!regTable.telReg.test(tel())) return $toast('请输入正确手机号');
     try {
       const { ok, msg } = await loginApi.getAppLoginCode(tel());
-      $toast(ok ? '验证码已发送' : msg);
+      $toast(ok ? '验证码已发送' : msg || '验证码发送失败');
       if (!ok) return;
       start();
       sent();

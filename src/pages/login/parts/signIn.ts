@@ -29,7 +29,7 @@ export function useSignIn() {
       if (ok) await choose(data);
       else if (code === noAccount) register(data);
       else {
-        $toast(msg);
+        $toast(msg || '登录失败');
         failed();
       }
     } catch (cause) {
@@ -67,7 +67,7 @@ export function useSignIn() {
         $toast('登录成功', { icon: 'success' });
         relaunch(qzCheatFn(userId!) ? '/pages/houseList/index' : '/pages/workbench/index');
       } else if (code === otherDevice) replace('/pages/login/deviceLock/index');
-      else $toast(msg);
+      else $toast(msg || '登录失败');
     } catch {
       $toast('网络异常');
     } finally {

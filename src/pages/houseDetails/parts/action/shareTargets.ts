@@ -34,7 +34,7 @@ export function showsAi() {
 async function toWeChat({ houseId }: HouseDetail) {
   const { ok, page, msg } = await houseApi.getXcxShare({ houseId });
   if (ok) await shareMiniProgram({ id: useGlobal().originId, path: page });
-  else $toast(msg);
+  else $toast(msg || '分享失败');
 }
 
 /** A web link that opens the mini program in the WeChat that the user picks. */
@@ -65,7 +65,7 @@ function toNineGrid(detail: HouseDetail) {
 
 async function toDouyin({ houseId, house: { bizType } }: HouseDetail) {
   const { ok, data, msg } = await shareApi.getDouyinShareParams(houseId);
-  if (!ok || !data) return $toast(msg);
+  if (!ok || !data) return $toast(msg || '分享失败');
   const query = new URLSearchParams({ houseId, corpId: String(data.corpId), userId: String(useGlobal().user.userId), bizType });
   if (!(await launchDouyinProgram(data.appid, `pages/houseDetail/houseDetail?${query}`))) $toast('未安装抖音');
 }

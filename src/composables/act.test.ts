@@ -1,0 +1,66 @@
+import { flushPromises, mount } from '@vue/test-utils';
+import { expect, test, vi } from 'vitest';
+import { pageKey } from '@/app/page';
+import { toast } from '@/app/toast';
+import { useAct } from './act';
+import { useLoad } from './load';
+import { holdSaves } from './uploads';
+
+/** Runs `setup` on a page of its own. */
+function onPage<Made>(setup: () => Made) {
+  let made!: Made;
+  mount({ setup: () => ((made = setup()), () => null) }, { global: { provide: { [pageKey]: { query: {}, closed: true } } } });
+  return made;
+}
+
+const saving = () => vi.fn(async () => ({ ok: true, msg: '' }));
+const failed = '保存失败';
+
+test('a second tap saves nothing: not during the pre-check, the call or the leaving', async () => {
+  const { act } = onPage(useAct);
+  const [call, unless] = [saving(), vi.fn(async () => undefined)];
+  const save = () => act(call, { unless, failed, back: true });
+  await Promise.all([save(), save()]);
+  await save();
+  expect(unless).toHaveBeenCalledTimes(1);
+  expect(call).toHaveBeenCalledTimes(1);
+});
+
+test('a save that was stopped, refused or not answered can be tried again', async () => {
+  const { act } = onPage(useAct);
+  const call = saving().mockResolvedValueOnce({ ok: false, msg: '价格有误' }).mockRejectedValueOnce(new Error('offline'));
+  await act(call, { unless: async () => '已有待审批', failed });
+  expect(call).not.toHaveBeenCalled();
+  for (const words of ['价格有误', failed]) {
+    expect(await act(call, { failed, back: true })).toBeUndefined();
+    expect(toast.value?.title).toBe(words);
+  }
+  expect(await act(call, { failed })).toMatchObject({ ok: true });
+});
+
+test('a save waits for the uploads of its own page, before the entries are checked', async () => {
+  let isRunning = true;
+  const { act } = onPage(() => (holdSaves('video', () => isRunning), useAct()));
+  const call = saving();
+  await act(call, { check: () => '请上传视频', failed });
+  expect(toast.value?.title).toBe('视频上传中');
+  await act(call, { failed });
+  expect(call).not.toHaveBeenCalled();
+  await onPage(useAct).act(call, { failed });
+  isRunning = false;
+  await act(call, { failed });
+  expect(call).toHaveBeenCalledTimes(2);
+});
+
+test('an editor whose load has failed loads again in place of saving', async () => {
+  const needs = useLoad(saving().mockResolvedValueOnce({ ok: false, msg: '无权限' }));
+  const { act } = onPage(useAct);
+  const call = saving();
+  await flushPromises();
+  expect(toast.value?.title).toBe('无权限');
+  await act(call, { needs, failed });
+  expect(call).not.toHaveBeenCalled();
+  await flushPromises();
+  await act(call, { needs, failed });
+  expect(call).toHaveBeenCalledTimes(1);
+});
