@@ -38,7 +38,7 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
   }
   await app.register(fileHost);
   await app.register(pushService);
-  await app.register(desk);
+  await app.register(desk, { lenient: !!dev });
 
   if (dev) await serveSources(app, dev);
   else if (existsSync(`${root}dist`)) await app.register(serveStatic, { root: `${root}dist` });

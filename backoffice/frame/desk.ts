@@ -2,11 +2,9 @@ import { readFile } from 'node:fs/promises';
 import type { FastifyInstance } from 'fastify';
 import { renderSVG } from 'uqr';
 import { createCipher, localMark, localPassPhrase } from '../../src/utils/debug/cipher';
-import { msgTypeMap } from '../../src/services/message/messageCatalog';
-import { sendMessage } from '../world/message/messages';
-import { releases, type Release } from '../world/system/releases';
-import { demoAccounts, staff } from '../world/staff/staff';
-import { outage } from './outage';
+import { ok, refuse, Refusal, type Fields } from './endpoints';
+import { loadFolder } from './load';
+import { formOf, play, type Play } from './plays';
 
 const page = new URL('desk.html', import.meta.url);
 
@@ -15,29 +13,24 @@ const { VITE_DEBUG_PASS_PHRASE: passPhrase, VITE_DEBUG_MARK: mark } = process.en
 /** What a scan of it unlocks the app's debug console with. */
 const unlockText = () => createCipher(passPhrase || localPassPhrase).encrypt(`${mark || localMark}${Date.now()}`);
 
-interface Pushed {
-  userId: number;
-  msgType: number;
-  content: string;
-  bizId: string;
-  tapped: boolean;
-}
+/** The operator's desk at /desk: what happens to the app from outside, to be tried by hand. Its plays are the files of desk/. */
+export async function desk(app: FastifyInstance, { lenient }: { lenient: boolean }) {
+  const found = Object.entries(await loadFolder<Play>('desk', lenient));
 
-/** The operator's desk at /desk: what happens to the app from outside, to be tried by hand. */
-export async function desk(app: FastifyInstance) {
   app.get('/desk', async (_request, reply) => reply.type('text/html; charset=utf-8').send(await readFile(page)));
-
   app.get('/desk/state', async () => ({
-    users: demoAccounts.map(({ tel, who }) => ({ userId: staff.first((account) => account.tel === tel)!.userId, who })),
-    messageTypes: Object.entries(msgTypeMap).map(([code, type]) => ({ code, title: `${type!.messageMain}：${type!.messageType}` })),
-    silentHost: outage.silentHost,
+    plays: found.map(([name, offered]) => ({ name, title: offered.title, fields: formOf(offered) })),
     unlockText: unlockText(),
   }));
   app.get('/desk/unlock.svg', async (_request, reply) => reply.type('image/svg+xml').send(renderSVG(unlockText())));
 
-  app.post<{ Body: Pushed }>('/desk/push', async ({ body: { userId, tapped, ...message } }) => ({
-    reached: sendMessage(staff.get(userId)!, message, tapped ? 'pushTapped' : undefined),
-  }));
-  app.post<{ Body: Omit<Release, 'id'> }>('/desk/release', async ({ body }) => releases.add(body));
-  app.post<{ Body: typeof outage }>('/desk/outage', async ({ body }) => Object.assign(outage, body));
+  for (const [name, offered] of found)
+    app.post<{ Body?: Fields }>(`/desk/${name}`, async ({ body }) => {
+      try {
+        return ok({ msg: await play(offered, body) });
+      } catch (error) {
+        if (error instanceof Refusal) return refuse(error.message);
+        throw error;
+      }
+    });
 }
