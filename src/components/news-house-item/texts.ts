@@ -1,4 +1,4 @@
-import type { Tag } from '@/components/b-house-card/index.vue';
+import type { Tag } from '@/utils/tags';
 
 type Value = string | number | null;
 
@@ -29,7 +29,7 @@ const mostTags = 6;
 
 export function tagsOf({ top, dataType, sellPoint }: NewHouse): Tag[] {
   const marks: Tag[] = [];
-  if (top) marks.push({ text: '公司置顶', tone: 'danger' });
+  if (top) marks.push({ text: '公司置顶', tone: 'pinned' });
   if (dataType === 0) marks.push({ text: '系统新房', tone: 'accent' });
   const points = (sellPoint ?? '').split(',').filter(Boolean);
   const room = mostTags - Number(top ?? 0) - (dataType === 0 ? 1 : 0);

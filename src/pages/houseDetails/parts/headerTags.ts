@@ -1,10 +1,5 @@
 import type { House, HouseAuth, PinState } from '@/services/house/record';
-
-export interface HeaderTag {
-  text: string;
-  color: string;
-  background: string;
-}
+import { openTypeTags, tag, trustTypeTags, type Tag } from '@/utils/tags';
 
 const uses: Record<string, string | undefined> = {
   住宅: 'zhuzhai',
@@ -30,25 +25,14 @@ export function housePicture(house: House, sealed: boolean) {
   return name && `/static/default/default-house-${name}.png`;
 }
 
-const openTypes: Record<string, [text: string, background: string]> = {
-  公盘: ['公', '#ff6058'],
-  私盘: ['私', '#FFA320'],
-  抢盘: ['抢', '#FF3A5F'],
-};
-const trustTypes: Record<string, [text: string, background: string]> = {
-  速销: ['速销', '#FFB42C'],
-  独家: ['独家委托', '#FF3A5F'],
-};
-
 /** The tags beside the name of a listing, in their order. */
-export function headerTags(house: House, auth: HouseAuth, { setTopLevel = 0 }: PinState): HeaderTag[] {
-  const tags: ([text: string, background: string, color?: string] | false | undefined)[] = [
-    !!house.housePoint && [`${house.housePoint}分`, '#000000', '#FFDF32'],
-    !auth.singleType && house.status === '有效' && openTypes[house.openType],
-    setTopLevel >= 1 && ['置顶', '#AA66FD'],
-    !!house.level && !!auth.enableHouseLevel && [house.level as string, '#3491FF'],
-    house.keyStatus === '有' && ['钥匙', '#4ECCC6'],
-    !!auth.showType && trustTypes[house.trustType as string],
-  ];
-  return tags.filter((tag) => !!tag).map(([text, background, color = '#FFFFFF']) => ({ text, background, color }));
+export function headerTags(house: House, auth: HouseAuth, { setTopLevel = 0 }: PinState): Tag[] {
+  return [
+    tag(!!house.housePoint && `${house.housePoint}分`, 'score'),
+    !auth.singleType && house.status === '有效' && openTypeTags[house.openType],
+    tag(setTopLevel >= 1 && '置顶', 'pinned'),
+    tag(!!auth.enableHouseLevel && house.level, 'level'),
+    tag(house.keyStatus === '有' && '钥匙', 'key'),
+    !!auth.showType && trustTypeTags[house.trustType ?? ''],
+  ].filter((shown) => !!shown);
 }
