@@ -88,6 +88,18 @@ function living(luck: Chance) {
   );
 }
 
+/** A room as the builder left it. */
+function bare(luck: Chance) {
+  const x = luck.int(380, 520);
+  return frame(
+    `${sky(luck)}${rect(0, 0, 960, 440, luck.pick(['#D5D3CE', '#CFCFCC', '#DAD6CF']))}${rect(0, 440, 960, 200, '#B4B2AD')}
+    <path d="M0 0h130v440L0 560z" fill="#000" fill-opacity=".08"/><path d="M0 560l130-120H0z" fill="#C4C2BE"/>${rect(130, 0, 830, 36, '#000', 'fill-opacity=".07"')}
+    ${rect(x - 10, 100, 380, 270, '#6C7279')}${rect(x, 110, 360, 250, 'url(#sky)')}${skyline(luck, x, x + 360, 360, 140)}
+    ${rect(x + 176, 110, 8, 250, '#6C7279')}${sunlight(x, 340, 442)}${rect(190, 150, 130, 290, '#A3A19C')}${rect(340, 280, 18, 18, '#8E8C88')}`,
+    luck.odds(50),
+  );
+}
+
 function bedroom(luck: Chance) {
   const fabric = luck.pick(fabrics);
   const wood = luck.pick(woods);
@@ -314,7 +326,7 @@ function floorplan(luck: Chance) {
   );
 }
 
-const photos = { living, bedroom, kitchen, bath, floorplan, facade, garden, villa, office, shop, factory, parking, land };
+const photos = { living, bare, bedroom, kitchen, bath, floorplan, facade, garden, villa, office, shop, factory, parking, land };
 
 export type PhotoKind = keyof typeof photos;
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
+import type { Chance } from './random';
 
-const timeFormat = 'YYYY-MM-DD HH:mm:ss';
+export const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 
 /** Times are texts such as "2026-03-09 14:05:00"; they sort as they stand. */
 export const now = () => dayjs().format(timeFormat);
@@ -8,6 +9,12 @@ export const now = () => dayjs().format(timeFormat);
 export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format(timeFormat);
 
 export const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
+
+/** Some time between two times. */
+export const between = (luck: Chance, from: string, to: string) =>
+  dayjs(from)
+    .add(dayjs(to).diff(from) * luck.next())
+    .format(timeFormat);
 
 /**
  * Like `minutesAgo`, but all that happened within the last `days` fell on today, in the same order: a world that has

@@ -4,6 +4,7 @@ import { renderSVG } from 'uqr';
 import { renderPicture } from '../../build/pictures';
 import { drawn } from '../../pictures/catalog';
 import { drawAvatar, drawPhoto, isPhotoKind } from '../../pictures/photos';
+import { drawPlan } from '../../pictures/plans';
 import { chance } from './random';
 
 const folder = fileURLToPath(new URL('../../pictures', import.meta.url));
@@ -28,6 +29,8 @@ export async function pictureAt(path: string, width?: number) {
 async function sourceOf(name: string) {
   const [, kind = '', number = 0] = name.match(/^(?:photo\/)?(\w+)\/(\d+)$/) ?? [];
   if (isPhotoKind(kind)) return drawPhoto(kind, chance(Number(number) % variety));
+  const [, room, hall, toilet, balcony] = name.match(/^plan\/(\d)-(\d)-(\d)-(\d)$/) ?? [];
+  if (room) return drawPlan(Number(room), Number(hall), Number(toilet), Number(balcony));
   if (kind === 'qrcode') return renderSVG(String(number));
   if (kind === 'avatar') return drawAvatar(chance(Number(number)));
   return drawn[name] ?? readFile(`${folder}/${name}.svg`, 'utf8').catch(() => undefined);

@@ -12,6 +12,11 @@ export function chance(seed: number) {
     /** A whole number from `low` to `high`, both included. */
     int: (low: number, high: number) => low + Math.floor(next() * (high - low + 1)),
     pick: <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)]!,
+    /** `"A 1 B 3"`: A once and B three times in four. */
+    weighted(text: string) {
+      const lots = [...text.matchAll(/(\S+) (\d+)/g)].flatMap(([, word, weight]) => Array<string>(Number(weight)).fill(word!));
+      return lots[Math.floor(next() * lots.length)]!;
+    },
     /** True in `percent` of a hundred cases. */
     odds: (percent: number) => next() * 100 < percent,
   };

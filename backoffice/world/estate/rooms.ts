@@ -105,3 +105,6 @@ export const rooms = table<Room>('id', () => {
     );
   });
 });
+
+/** The drawing of a home's layout. */
+export const planOf = ({ room, hall, toilet, balcony }: Partial<Plan>) => `/files/plan/${room}-${hall}-${toilet}-${balcony}.png`;

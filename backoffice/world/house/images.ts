@@ -1,4 +1,5 @@
 import { table } from '../../frame/table';
+import { planOf } from '../estate/rooms';
 import { houses, type House } from './houses';
 import { sampleVideo } from './sampleVideo';
 
@@ -13,20 +14,19 @@ export interface HouseImage {
   rotate: number;
 }
 
-const rooms = [
-  ['living', '1', '客厅'],
-  ['bedroom', '1', '卧室'],
-  ['kitchen', '1', '厨房'],
-  ['bath', '1', '卫生间'],
-  ['floorplan', '3', '户型图'],
-  ['facade', '4', '小区外景'],
-  ['garden', '4', '小区花园'],
-] as const;
+const furnished = { living: '客厅', bedroom: '卧室', kitchen: '厨房', bath: '卫生间' };
 
-function photosOf({ houseId, houseType, houseImg }: House) {
+function photosOf(house: House) {
+  const { houseId, houseType, houseImg, decoration } = house;
   if (!houseImg) return [];
   if (houseType !== '住宅' && houseType !== '别墅') return [{ url: houseImg, imgType: '1', imgDesc: '' }];
-  return rooms.map(([kind, imgType, imgDesc]) => ({ url: `/files/photo/${kind}/${houseId}.jpg`, imgType, imgDesc }));
+  const photos = (imgType: string, kinds: Record<string, string>) =>
+    Object.entries(kinds).map(([kind, imgDesc]) => ({ url: `/files/photo/${kind}/${houseId}.jpg`, imgType, imgDesc }));
+  return [
+    ...photos('1', decoration === '毛坯' ? { bare: '客厅' } : furnished),
+    { url: planOf(house), imgType: '3', imgDesc: '户型图' },
+    ...photos('4', { [houseType === '别墅' ? 'villa' : 'facade']: '小区外景', garden: '小区花园' }),
+  ];
 }
 
 const imagesFor = (house: House) => [

@@ -1,6 +1,7 @@
-import { minutesAgo } from '../../frame/dates';
+import { between, now } from '../../frame/dates';
 import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
+import { houses } from './houses';
 import { jointSaleMembers } from './jointSaleMembers';
 import { jointSales } from './jointSales';
 
@@ -22,6 +23,6 @@ export const lockOpenings = table<LockOpening>('id', () => {
       id: index + 1,
       houseId,
       mlsUserId: luck.pick(members).mlsUserId,
-      createTime: minutesAgo(luck.int(20, 30 * 24 * 60)),
+      createTime: between(luck, houses.get(houseId)!.hangTime, now()),
     }));
 });

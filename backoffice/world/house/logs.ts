@@ -1,6 +1,7 @@
 import { now } from '../../frame/dates';
 import { table } from '../../frame/table';
 import type { Recording } from '../call/recordings';
+import { houses } from './houses';
 import { seedHouseLogs } from './seedLogs';
 import type { Staff } from '../staff/staff';
 
@@ -36,7 +37,7 @@ export interface HouseLog {
   extData?: { recording?: Recording; remark?: string };
 }
 
-export const houseLogs = table<HouseLog>('id', seedHouseLogs);
+export const houseLogs = table<HouseLog>('id', () => seedHouseLogs(houses.all()));
 
 export const logHouse = (user: Staff, houseId: number, logType: string, content: string, more: Partial<HouseLog> = {}) =>
   houseLogs.add({ houseId, logType, content, userId: user.userId, userName: user.userName, createTime: now(), ...more });

@@ -1,7 +1,8 @@
 import { daysAgo, lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { departments } from '../staff/departments';
-import { fieldMapOf, type Field } from './fields';
+import { addHistory } from './seedLogs';
+import { addTraits } from './seedTraits';
 import type { BizType, House, HouseType } from './houses';
 import { homeCity, zones } from '../estate/places';
 import { blocks, rooms, units, type Room } from '../estate/rooms';
@@ -37,7 +38,7 @@ const listKinds = () =>
   Object.entries(mix).flatMap(([type, uses]) =>
     uses.flatMap(([houseType, count]) => {
       const bizType = type as BizType;
-      const kind = { bizType, houseType, fieldMap: fieldMapOf(bizType, [houseType]) };
+      const kind = { bizType, houseType };
       return Array.from({ length: count }, () => kind);
     }),
   );
@@ -79,13 +80,13 @@ export function seedHouses(): House[] {
   const homesForSale: ReturnType<typeof placeOf>[] = [];
 
   return Array.from({ length: size }, (_, index) => {
-    const { bizType, houseType, fieldMap } = kinds[(index * 37) % kinds.length]!;
+    const { bizType, houseType } = kinds[(index * 37) % kinds.length]!;
     const corpId = index % 18 === 17 ? 2 : 1;
     // Some homes are offered for sale and for rent at once.
     const twin = bizType === 'rent' && houseType === '住宅' && luck.odds(15) && luck.pick(homesForSale);
     const place = twin || placeOf(luck, houseType, roomsFor[houseType]!);
     if (bizType === 'sell' && houseType === '住宅') homesForSale.push(place);
-    return {
+    const house: House = {
       houseId: index + 1,
       houseNo: index + 1,
       corpId,
@@ -95,11 +96,12 @@ export function seedHouses(): House[] {
       ...place.fields,
       ...priceOf(luck, bizType, houseType, place.fields.area, place.unitPrice),
       ...stateOf(luck),
-      ...choicesOf(luck, bizType, houseType, fieldMap),
+      ...{ vrStatus: 0, videoStatus: 0 },
       ...peopleOf(luck, agents[corpId]),
-      ...mediaOf(luck, houseType, index + 1),
     };
-  }).map(consistent);
+    addTraits(house, place.propertyId);
+    return addHistory(consistent({ ...house, ...mediaOf(luck, house) }));
+  });
 }
 
 function placeOf(luck: Chance, houseType: HouseType, fitting: Room[]) {
@@ -107,13 +109,16 @@ function placeOf(luck: Chance, houseType: HouseType, fitting: Room[]) {
     const zone = luck.pick(zones.all());
     const address = `${zone.zoneName}${luck.int(1, 60)}号地块`;
     return {
+      propertyId: luck.int(1, 1e6),
       unitPrice: 6000,
       fields: { section: '', address, district: zone.districtName, zone: zone.zoneName, area: luck.int(12, 160) * 100 },
     };
   }
-  const room = luck.pick(fitting);
+  // No room is listed twice while others are left.
+  const position = luck.int(0, fitting.length - 1);
+  const room = (fitting.length > 1 ? fitting.splice(position, 1) : fitting)[0]!;
   const section = sections.get(room.sectionId)!;
-  return { unitPrice: section.avgPrice, fields: { ...addressOf(section), ...doorOf(luck, houseType, room) } };
+  return { propertyId: room.id, unitPrice: section.avgPrice, fields: { ...addressOf(section), ...doorOf(luck, houseType, room) } };
 }
 
 const addressOf = ({ buildYear, sectionId, sectionName, district, zone, address }: Section) => ({
@@ -159,12 +164,6 @@ function priceOf(luck: Chance, bizType: BizType, houseType: HouseType, area: num
   return { price, priceUnit: '元/月', minPrice: Math.round((price * 0.95) / 100) * 100 };
 }
 
-/** `"A 1 B 3"`: A once and B three times in four. */
-function weighted(luck: Chance, text: string) {
-  const parts = text.split(' ');
-  return luck.pick(parts.flatMap((part, index) => (index % 2 ? [] : Array.from<string>({ length: Number(parts[index + 1]) }).fill(part))));
-}
-
 /** The listings of these days were put up today. */
 const newToday = 9;
 const ago = (minutes: number) => lately(minutes, newToday);
@@ -173,11 +172,12 @@ const ago = (minutes: number) => lately(minutes, newToday);
 const entered = (hangMinutes: number, before: number) => ago(hangMinutes > newToday * 24 * 60 ? hangMinutes + before : hangMinutes);
 
 function stateOf(luck: Chance) {
-  const status = weighted(luck, '有效 44 无效 5 待审核 1') as House['status'];
+  const status = luck.weighted('有效 44 无效 5 待审核 1') as House['status'];
   const hangMinutes = luck.int(30, 150 * 24 * 60);
+  const hangTime = ago(hangMinutes);
   const hasKey = luck.odds(38);
-  const trustType = weighted(luck, '无委托书 14 普通委托 3 速销 2 独家 1');
-  const trustStart = luck.int(0, 80);
+  const trustType = luck.weighted('无委托书 14 普通委托 3 速销 2 独家 1');
+  const trustStart = luck.int(0, Math.min(80, hangMinutes > newToday * 24 * 60 ? Math.floor(hangMinutes / 24 / 60) : 0));
   const sealed = status === '有效' && luck.odds(4);
   return {
     status,
@@ -185,10 +185,9 @@ function stateOf(luck: Chance) {
       subStatus: luck.pick(['暂缓', '内成交', '外成交', '信息有误', '其他']),
       invalidReason: '业主暂时不考虑交易',
     }),
-    openType: weighted(luck, '公盘 9 私盘 9 抢盘 2') as House['openType'],
-    level: weighted(luck, 'A 3 B 8 C 6 D 3'),
+    openType: luck.weighted('公盘 9 私盘 9 抢盘 2') as House['openType'],
+    level: luck.weighted('A 3 B 8 C 6 D 3'),
     top: status === '有效' && luck.odds(5) ? 1 : 0,
-    lookCount: luck.odds(35) ? luck.int(1, 9) : 0,
     keyStatus: hasKey ? ('有' as const) : ('无' as const),
     lookType: hasKey ? luck.pick(['有钥匙', '有钥匙', '有门锁密码']) : luck.pick(['预约', '预约', '直接看', '借钥匙']),
     trustType,
@@ -200,63 +199,7 @@ function stateOf(luck: Chance) {
     seal: sealed,
     ...(sealed && { sealReason: '业主正在签约，暂停带看', unsealTime: daysAgo(-luck.int(3, 20)) }),
     createTime: entered(hangMinutes, luck.int(0, 200 * 24 * 60)),
-    hangTime: ago(hangMinutes),
-    priceTime: ago(luck.int(0, hangMinutes)),
-    serviceFollowTime: ago(luck.int(0, hangMinutes)),
-    followTime: ago(luck.int(0, hangMinutes)),
-  };
-}
-
-const commonChoices = 'infoFrom situation sellPoint';
-const saleChoices = 'propertyType propertyCert period uniq paymode';
-const rentChoices = 'minRentTerm priceDetail';
-const useChoices: Partial<Record<HouseType, string>> = {
-  住宅: 'decoration houseSubType struct propertyYears fitment',
-  别墅: 'decoration houseSubType hallStruct basementType propertyYears fitment',
-  写字楼: 'towards decoration houseSubType manageLevel',
-  商铺: 'towards decoration houseSubType suitBiz fitment',
-  厂房: 'newDegree struct',
-  仓库: 'newDegree houseSubType',
-  车位: 'houseSubType containCar',
-  土地: 'houseSubType transmode',
-};
-
-const several = new Set(['sellPoint', 'fitment', 'priceDetail', 'suitBiz']);
-const rentPaymodes = ['押一付三', '押一付一', '押二付三', '半年付', '年付'];
-const salePaymodes = ['一次性付款', '按揭'];
-
-function choicesOf(luck: Chance, bizType: BizType, houseType: HouseType, fieldMap: Record<string, Field>): Partial<House> {
-  const keys = [commonChoices, bizType === 'sell' ? saleChoices : rentChoices, useChoices[houseType]!].join(' ').split(' ');
-  const chosen = keys.map((key) => {
-    const options = fieldMap[key]!.optionList!;
-    const first = luck.odds(50) ? 0 : luck.int(0, options.length - 1);
-    return [key, several.has(key) ? options.slice(first, first + luck.int(1, 3)).join(',') : options[first]];
-  });
-  const homes = houseType === '住宅' || houseType === '别墅';
-  return {
-    ...Object.fromEntries(chosen),
-    paymode: luck.pick(bizType === 'rent' ? rentPaymodes : salePaymodes),
-    ...(bizType === 'sell' && houseType === '住宅' && { housePoint: luck.int(55, 98) }),
-    ...(homes && { ti: luck.int(1, 3), hu: luck.int(2, 4), haveElevator: luck.odds(80) }),
-    ...(bizType === 'sell' && { loaning: luck.odds(30), propertyDate: daysAgo(luck.int(400, 4000)).slice(0, 10) }),
-    ...(bizType === 'rent' && homes && { rentType: luck.odds(85) ? '整租' : '合租' }),
-    ...(houseType === '写字楼' && {
-      height: 3.6,
-      manageFee: luck.int(6, 25),
-      canRegist: luck.odds(80),
-      seatMin: 10,
-      seatMax: luck.int(20, 90),
-    }),
-    ...(houseType === '商铺' && { width: luck.int(4, 12), depth: luck.int(8, 20), height: 4.5, nearStreet: luck.odds(70) }),
-    ...(houseType === '厂房' && {
-      height: luck.int(6, 12),
-      currentKva: luck.int(2, 10) * 100,
-      fireControl: true,
-      canEnterTruck: luck.odds(80),
-    }),
-    ...(houseType === '仓库' && { height: luck.int(6, 12), fireControl: luck.odds(85) }),
-    remark: luck.pick(['房东诚心出让，看房提前一小时联系。', '钥匙在店，随时可看。', '采光无遮挡，楼层好。', '']),
-    privateRemark: luck.odds(30) ? '业主急用钱，价格可以再谈。' : '',
+    ...{ hangTime, priceTime: hangTime, serviceFollowTime: hangTime, followTime: hangTime },
   };
 }
 
@@ -269,11 +212,16 @@ function peopleOf(luck: Chance, agents: Staff[]) {
   };
 }
 
-const mediaOf = (luck: Chance, houseType: HouseType, houseId: number) => ({
-  houseImg: luck.odds(90) ? `/files/photo/${photos[houseType]}/${houseId}.jpg` : '',
-  vrStatus: luck.odds(12) ? (1 as const) : (0 as const),
-  videoStatus: houseType === '住宅' && houseId % 5 === 2 ? (1 as const) : (0 as const),
-});
+function mediaOf(luck: Chance, { houseType, houseId, decoration, room }: House): Partial<House> {
+  const bare = decoration === '毛坯';
+  const houseImg = luck.odds(90) ? `/files/photo/${bare ? 'bare' : photos[houseType]}/${houseId}.jpg` : '';
+  return {
+    houseImg,
+    ...(!houseImg && { houseImgUserId: undefined }),
+    ...(houseImg && room && luck.odds(18) && { vrStatus: 1, vrUrl: houseImg }),
+    ...(houseType === '住宅' && !bare && houseId % 5 === 2 && { videoStatus: 1 }),
+  };
+}
 
 /** What follows from the rest: who holds the key, who signed the entrustment, and no maintainer for a free-for-all. */
 function consistent(house: House): House {
@@ -293,14 +241,8 @@ function consistent(house: House): House {
   if (house.trustType !== '无委托书') Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') house.serviceUserId = undefined;
-  if (house.vrStatus) house.vrUrl = `/files/photo/living/${house.houseId}.jpg`;
   if (house.houseType === '写字楼' && house.houseId % 3 === 1)
     house.multiArea = `${Math.floor(house.area / 2)},,${Math.floor(house.area / 4)}`;
-  if (house.houseSubType === '自建房') house.subType = '自建房';
   if (house.bizType === 'sell' && house.houseId % 3 === 0) house.checkNo = `3301${String(house.houseId * 7919).padStart(8, '0')}`;
-  if (house.bizType === 'rent') {
-    house.checkInTime = daysAgo(14 - ((house.houseId * 13) % 60)).slice(0, 10);
-    house.rentalExpiryTime = daysAgo(-30 - ((house.houseId * 17) % 400)).slice(0, 10);
-  }
   return house;
 }

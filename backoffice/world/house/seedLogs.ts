@@ -1,84 +1,110 @@
-import { lately, minutesAgo } from '../../frame/dates';
+import dayjs from 'dayjs';
+import { between, daysAgo, lately, now, timeFormat } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
-import { custs } from '../cust/custs';
-import type { HouseLog } from './logs';
-import { houses, type House } from './houses';
-import { staff } from '../staff/staff';
 import { sampleCall } from '../call/sampleCall';
+import { custs } from '../cust/custs';
+import { staff } from '../staff/staff';
+import type { House } from './houses';
+import type { HouseLog } from './logs';
 
-type Entry = Omit<HouseLog, 'id' | 'houseId' | 'userId' | 'userName' | 'createTime'>;
+type Entry = Omit<HouseLog, 'id' | 'houseId' | 'userId' | 'userName'>;
 
-const followUps = [
-  '业主在家，随时可以看房。',
-  '和业主沟通了价格，暂时不降。',
-  '业主出差，下周回来再约看房。',
-  '已带业主了解同小区近期成交，愿意再谈。',
-  '钥匙已收，空置可直接带看。',
-];
+/** Something that may have happened to a listing; nothing where it cannot have. */
+type Happening = (luck: Chance, house: House) => Entry | undefined;
 
-const followUp = (luck: Chance): Entry => ({ logType: '跟进', content: luck.pick(followUps) });
+/** Some time of the last `days`, but after the listing was put up. */
+function since(luck: Chance, { hangTime }: House, days = 20) {
+  const time = lately(luck.int(0, days * 24 * 60), days / 10);
+  return time > hangTime ? time : between(luck, hangTime, now());
+}
 
-function call(luck: Chance): Entry {
-  const connected = luck.odds(75);
-  const told = connected
+const followUp: Happening = (luck, house) => ({
+  logType: '跟进',
+  createTime: since(luck, house),
+  content: luck.pick([
+    house.priceCuts ? '和业主沟通了价格，诚心的客户可以再谈。' : '和业主沟通了价格，暂时不降。',
+    house.keyStatus === '有' ? '钥匙已收，空置可直接带看。' : '业主出差，下周回来再约看房。',
+    house.situation === '自住' ? '业主在家，随时可以看房。' : '已带业主了解附近的近期成交，愿意再谈。',
+  ]),
+});
+
+function call(luck: Chance, house: House, days?: number): Entry {
+  const told = luck.odds(75)
     ? { result: '已接通', duration: `${luck.int(1, 5)}分${luck.int(1, 59)}秒`, url: sampleCall(), urlStatus: 1 }
     : { result: '未接通', duration: '0秒', url: '', urlStatus: 4 };
-  return { logType: '跟进-隐号拨打', content: JSON.stringify({ title: '隐号拨打业主', encrypt: false, ...told }) };
+  const content = JSON.stringify({ title: '隐号拨打业主', encrypt: false, ...told });
+  return { logType: '跟进-隐号拨打', createTime: since(luck, house, days), content };
 }
 
-function viewing(luck: Chance, { corpId, bizType }: House): Entry {
-  const wanted = bizType === 'sell' ? 'buy' : 'findRent';
-  const { custId, custName, remark } = luck.pick(custs.find((cust) => cust.corpId === corpId && cust.bizType === wanted));
-  return {
-    logType: '带看',
-    content: luck.pick(['客户对户型满意，想再比较价格。', '客户觉得采光一般，继续看同小区。', '客户意向较强，准备约业主面谈。']),
-    custId,
-    custName,
-    remark,
-    lookDate: minutesAgo(luck.int(1, 9) * 24 * 60).slice(0, 10),
-    lookTime: `${luck.int(10, 18)}:30`,
-    lookImg: `/files/photo/living/${luck.int(1, 40)}.jpg,/files/photo/bedroom/${luck.int(1, 40)}.jpg`,
-  };
+/** A visit falls in the daytime, and is written down afterwards. */
+function visit(luck: Chance, house: House) {
+  const start = dayjs(since(luck, house)).hour(luck.int(10, 18)).minute(30).second(0);
+  const began = start.format(timeFormat);
+  const createTime = start.add(luck.int(40, 120), 'minute').format(timeFormat);
+  if (began < house.hangTime || createTime > now()) return undefined;
+  return { createTime, lookDate: began.slice(0, 10), lookTime: began.slice(11, 16), lookImg: house.houseImg };
 }
 
-const emptyViewing = (luck: Chance): Entry => ({
-  logType: '空看',
-  content: '房屋空置，卫生良好，水电正常。',
-  lookDate: minutesAgo(luck.int(1, 20) * 24 * 60).slice(0, 10),
-  lookTime: '14:00',
-  lookImg: `/files/photo/living/${luck.int(1, 40)}.jpg`,
+/** Shown to one of those who were looking for such a thing by then, at about its price. */
+const viewing: Happening = (luck, house) => {
+  const visited = visit(luck, house);
+  if (!visited) return undefined;
+  const wanted = house.bizType === 'sell' ? 'buy' : 'findRent';
+  const gap = (budget = 0) => Math.abs(budget - house.price);
+  const seekers = custs
+    .find((cust) => cust.corpId === house.corpId && cust.bizType === wanted && cust.custType === house.houseType)
+    .filter((cust) => cust.createTime.slice(0, 10) < visited.lookDate)
+    .sort((one, other) => gap(one.priceEnd) - gap(other.priceEnd));
+  if (!seekers.length) return undefined;
+  const { custId, custName, remark } = luck.pick(seekers.slice(0, 4));
+  const content = luck.pick(['客户对户型满意，想再比较价格。', '客户还想看看同小区的其他房源。', '客户意向较强，准备约业主面谈。']);
+  return { logType: '带看', content, custId, custName, remark, ...visited };
+};
+
+const emptyViewing: Happening = (luck, house) => {
+  const visited = visit(luck, house);
+  return visited && { logType: '空看', content: `已实地看过，现状${house.situation}，与登记的信息一致。`, ...visited };
+};
+
+const share: Happening = (luck, house) => ({
+  logType: '分享',
+  createTime: since(luck, house),
+  content: `分享${luck.pick(['微信好友', '朋友圈', '小程序'])}`,
 });
 
-const share = (luck: Chance): Entry => ({ logType: '分享', content: `分享${luck.pick(['微信好友', '朋友圈', '小程序'])}` });
+const happenings = [followUp, followUp, followUp, call, viewing, viewing, emptyViewing, share];
 
-const kinds = [followUp, followUp, followUp, call, viewing, emptyViewing, share];
-
-const priceCut = (cut: number, { houseId }: House): Entry => ({
+const priceCut = (luck: Chance, { houseId, hangTime, priceCuts, houseImg }: House): Entry => ({
   logType: '房源降价',
-  content: JSON.stringify({ content: `降价${cut}万，业主急需用款`, images: houseId % 3 ? [] : [`/files/photo/living/${houseId}.jpg`] }),
+  createTime: between(luck, hangTime > daysAgo(6) ? hangTime : daysAgo(6), now()),
+  content: JSON.stringify({ content: `降价${priceCuts}万，业主急需用款`, images: houseId % 3 || !houseImg ? [] : [houseImg] }),
 });
 
-/** What has happened to every listing since it was put on the market. */
-export function seedHouseLogs(): HouseLog[] {
-  const luck = chance(80);
-  return houses
-    .all()
-    .flatMap((house) => {
-      const { houseId, createUserId, serviceUserId, hangTime, priceCuts } = house;
-      const entry = (told: Entry, userId: number | undefined, createTime: string) => ({
-        houseId,
-        userId,
-        userName: staff.get(userId)?.userName,
-        createTime,
-        ...told,
-      });
-      const later = () => lately(luck.int(0, 20 * 24 * 60), 2);
-      return [
-        entry({ logType: '挂牌', content: '新增房源' }, createUserId, hangTime),
-        ...Array.from({ length: luck.int(1, 5) }, () => entry(luck.pick(kinds)(luck, house), serviceUserId ?? createUserId, later())),
-        ...(serviceUserId && luck.odds(40) ? [entry(call(luck), serviceUserId, minutesAgo(luck.int(10, 2 * 24 * 60)))] : []),
-        ...(priceCuts ? [entry(priceCut(priceCuts, house), serviceUserId ?? createUserId, later())] : []),
-      ];
-    })
-    .map((log, index) => ({ id: index + 1, ...log }));
+const histories = new WeakMap<House, Omit<HouseLog, 'id'>[]>();
+
+/** Makes up what has happened to a listing since it was put up, and sets the figures of the listing that tell of it. */
+export function addHistory(house: House) {
+  const { houseId, createUserId, serviceUserId, hangTime } = house;
+  const luck = chance(houseId * 104_729);
+  const by = (userId: number | undefined, entry: Entry) => ({ houseId, userId, userName: staff.get(userId)?.userName, ...entry });
+  const later = [
+    ...Array.from({ length: house.status === '待审核' ? 0 : luck.int(1, 6) }, () => luck.pick(happenings)(luck, house) ?? []).flat(),
+    ...(serviceUserId && house.status === '有效' && luck.odds(40) ? [call(luck, house, 2)] : []),
+    ...(house.priceCuts ? [priceCut(luck, house)] : []),
+  ].sort((one, other) => one.createTime.localeCompare(other.createTime));
+  histories.set(house, [
+    by(createUserId, { logType: '挂牌', content: '新增房源', createTime: hangTime }),
+    ...later.map((entry) => by(serviceUserId ?? createUserId, entry)),
+  ]);
+
+  const last = (kind: string) => later.findLast(({ logType }) => logType.startsWith(kind))?.createTime ?? hangTime;
+  return Object.assign(house, {
+    lookCount: later.filter(({ logType }) => logType === '带看').length,
+    priceTime: last('房源降价'),
+    followTime: last('跟进'),
+    serviceFollowTime: last('跟进'),
+  });
 }
+
+export const seedHouseLogs = (listings: House[]): HouseLog[] =>
+  listings.flatMap((house) => histories.get(house) ?? []).map((log, index) => ({ id: index + 1, ...log }));

@@ -30,9 +30,14 @@ export const lookAppointments = table<LookAppointment>('appointmentId', () => {
   const luck = chance(110);
   return custs
     .find(({ custId, status, serviceUserId }) => custId % 3 === 0 && status === '有效' && !!serviceUserId)
-    .flatMap(({ custId, corpId, bizType, custType, serviceUserId }, index) => {
+    .flatMap(({ custId, corpId, bizType, custType, serviceUserId, createTime }, index) => {
       const fitting = houses.find(
-        (house) => house.corpId === corpId && house.houseType === custType && (house.bizType === 'sell') === (bizType === 'buy'),
+        (house) =>
+          house.corpId === corpId &&
+          house.houseType === custType &&
+          (house.bizType === 'sell') === (bizType === 'buy') &&
+          house.status === '有效' &&
+          house.hangTime < daysAgo(3),
       );
       if (!fitting.length) return [];
       const first = luck.pick(fitting);
@@ -41,7 +46,7 @@ export const lookAppointments = table<LookAppointment>('appointmentId', () => {
         appointmentId: index + 1,
         corpId,
         custId,
-        lookDate: dayjs(daysAgo(luck.int(-3, 2)))
+        lookDate: dayjs(daysAgo(luck.int(-3, createTime < daysAgo(3) ? 2 : -1)))
           .hour(luck.int(9, 18))
           .minute(30)
           .second(59)
