@@ -2,7 +2,6 @@ import { form, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { ListedHouse } from '@/services/house/disposeShowData';
 import type { CorpSwitch, Granted, HouseRight } from '@/services/account/rights';
-import { houseApi } from '@/services/house/api';
 
 export type BizType = 'sell' | 'rent';
 
@@ -124,7 +123,6 @@ export const houseListApi = {
   listUnitNo: form<ApiReply<string[]>, DoorQuery>('/house/list-unitNo-by-section-and-blockNo.json'),
 
   listOrgByDeptId: form<ApiReply & { deptList?: Department[] }, [deptId?: Id]>('/dept/list-org-by-dept-id.json', 'deptId'),
-  searchAgent: houseApi.getAgentFilterList,
 
   addShareLog: (isNewHouse: boolean, share: object) =>
     form<ApiReply, [share: object]>(isNewHouse ? '/houseNewBatchShareLog/add-share-log.json' : '/houseBatchShareLog/add-share-log.json')(

@@ -1,0 +1,14 @@
+/** How a search says that it found nothing: a line with the text cut short or whole, a picture above the text, or not at all. */
+export type NothingKind = 'short' | 'whole' | 'picture' | 'silent';
+
+/** In what search pages differ, whatever they search. */
+export interface SearchLook {
+  title?: string;
+  placeholder: string;
+  /** A button beside the box, which emits `done`. */
+  doneText?: string;
+  nothing?: NothingKind;
+  historyTitle?: string;
+  /** The user may empty the history, delete single entries, or neither. */
+  historyEdit?: 'clear' | 'delete' | 'none';
+}
