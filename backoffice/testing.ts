@@ -1,4 +1,5 @@
 import { onTestFinished } from 'vitest';
+import { dropNulls } from '../src/utils/replies';
 import { createBackOffice, type BackOfficeOptions } from './server';
 import { demoPassword } from './world/staff/staff';
 
@@ -17,7 +18,8 @@ export async function startBackOffice(options: BackOfficeOptions = {}) {
       return reply;
     }
 
-    const call = async (path: string, payload?: object) => (await post(path, payload)).json();
+    /** The reply as the app reads it: `null` counts as absent. */
+    const call = async (path: string, payload?: object) => dropNulls((await post(path, payload)).json());
 
     async function signIn(tel: string) {
       const { data } = await call('/applogin/login-by-tel.json', { tel, password: demoPassword });

@@ -56,9 +56,12 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
     const answer = await answerOf(() => handler(call));
     return typeof answer === 'string'
       ? reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer)
-      : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(answer ?? null), fileHost));
+      : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(answer, nullForAbsent), fileHost));
   });
 }
+
+/** The service sends `null` for what a record lacks. */
+const nullForAbsent = (_member: string, value: unknown) => value ?? null;
 
 /** The world keeps files by path ("/files/photo/living/7.jpg"); the app gets and sends them with the host that it asked. */
 const fileAddresses = (json: string, fileHost: string) => json.replace(/(?<!\w)\/files\//g, fileHost);

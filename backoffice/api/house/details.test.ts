@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
 import { resetWorld } from '../../frame/table';
-import { signedIn } from '../../testing';
+import { signedIn, startBackOffice } from '../../testing';
 import { houses, type House } from '../../world/house/houses';
 
 beforeEach(resetWorld);
@@ -41,4 +41,13 @@ test('deleted, sealed and foreign listings answer with their codes', async () =>
       )
     ).code,
   ).toBe(94);
+});
+
+test('what a listing lacks is sent as null', async () => {
+  const { signIn, post } = (await startBackOffice()).client();
+  await signIn('13800000001');
+  const houseId = listing((house) => house.houseType === '土地');
+  const details = await post('/house/get-house-details-by-id.json', { houseId });
+  expect(details.json()).toMatchObject({ house: { room: null, floor: null }, negotiateUser: null });
+  expect((await post('/house/getHouseImgList', { houseId, imgType: '1,3,4,5' })).json()).toMatchObject({ houseVideo: null });
 });

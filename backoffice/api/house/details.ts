@@ -12,7 +12,7 @@ import { logHouse } from '../../world/house/logs';
 import { rankOf } from '../../world/house/ranks';
 import { houseAuth, houseRights, isInCharge } from '../../world/house/rights';
 import { trustTimeRemain } from '../../world/house/rows';
-import { houses, type House, type HouseRole } from '../../world/house/houses';
+import { houses, withAllFields, type House, type HouseRole } from '../../world/house/houses';
 import { jointSales } from '../../world/house/jointSales';
 import { lookedCusts } from '../../world/look/looks';
 import { profile, profileOf, roleOf, type Staff } from '../../world/staff/staff';
@@ -34,7 +34,7 @@ function shownHouse(user: Staff, house: House, auth: ReturnType<typeof houseAuth
     ...(auth.viewHousePrivateRemark ? [] : (['privateRemark'] as const)),
   ];
   return {
-    ...omit(house, ...withheld),
+    ...omit(withAllFields(house), ...withheld),
     collected: collectedBy(user.userId).has(house.houseId),
     hangTimeStr: house.hangTime.slice(0, 16),
     trustTimeRemain: trustTimeRemain(house),
@@ -106,9 +106,9 @@ export default endpoints({
     const house = houseOf(user, data.houseId);
     const asked = String(data.imgType).split(',');
     const images = houseImages.find((image) => image.houseId === house.houseId && asked.includes(image.imgType));
-    const of = (type: string) => images.filter(({ imgType }) => imgType === type);
+    const of = (type: string) => (images.some(({ imgType }) => imgType === type) ? images.filter(({ imgType }) => imgType === type) : null);
     if (!asked.includes('1')) return ok({ cardImg: houseRights(user, house).viewHousePapers ? of('2') : [] });
-    return ok({ indoorImg: of('1'), houseTypeImg: of('3'), outdoorImg: of('4'), houseVideo: of('5'), vrUrl: house.vrUrl ?? '' });
+    return ok({ indoorImg: of('1'), houseTypeImg: of('3'), outdoorImg: of('4'), houseVideo: of('5'), vrUrl: house.vrUrl });
   },
 
   '/house/check-upload-img.json': ({ data, user }) =>

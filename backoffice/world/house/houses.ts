@@ -1,5 +1,5 @@
 import { table } from '../../frame/table';
-import type { Words } from '../../frame/words';
+import { words, type Words } from '../../frame/words';
 import { seedHouses } from './seed';
 
 export type BizType = 'sell' | 'rent';
@@ -10,26 +10,26 @@ export type OpenType = '公盘' | '私盘' | '抢盘';
 
 export type HouseStatus = '有效' | '抢占中' | '无效' | '待审核' | '暂存' | '待审批';
 
-type Numbers = Words<
-  | 'room hall toilet balcony floor totalFloor inArea ti hu buildYear unitPrice minPrice buyPrice loaningAmount manageFee'
-  | 'transferFee freeTerm expectRevenue coverArea gardenArea basementArea dormArea officeArea idleArea shareArea minSplitArea'
-  | 'height spanLength width depth garage carport compartment seatMin seatMax currentKva capableKva transyear'
-  | 'priceCuts lookCount housePoint guidePricing'
->;
+const numbers = words(
+  'room hall toilet balcony floor totalFloor inArea ti hu buildYear unitPrice minPrice buyPrice loaningAmount manageFee',
+  'transferFee freeTerm expectRevenue coverArea gardenArea basementArea dormArea officeArea idleArea shareArea minSplitArea',
+  'height spanLength width depth garage carport compartment seatMin seatMax currentKva capableKva transyear',
+  'priceCuts lookCount housePoint guidePricing',
+);
 
-type Texts = Words<
-  | 'blockNo blockName unitNo unitName cell multiArea schools towards decoration houseSubType sellPoint fitment suitBiz infoFrom'
-  | 'situation period uniq struct propertyType propertyYears propertyCert propertyDate paymode rentType minRentTerm checkInTime'
-  | 'rentalExpiryTime priceDetail priceIncreace manageLevel hallStruct basementType newDegree containCar transmode'
-  | 'remark privateRemark desc portalTitle portalDesc subStatus invalidReason'
-  | 'lookRemark keyDeptName keyNo keyDate keyRemark keyFile keyPassword'
-  | 'trustNo trustBegin trustEnd trustRemark trustFile trustVideo'
-  | 'checkNo houseCheckQrcode ownershipCertType ownershipCertNo ownerCertNo'
-  | 'houseImg videoUrl vrUrl'
->;
+const texts = words(
+  'blockNo blockName unitNo unitName cell multiArea schools towards decoration houseSubType sellPoint fitment suitBiz infoFrom',
+  'situation period uniq struct propertyType propertyYears propertyCert propertyDate paymode rentType minRentTerm checkInTime',
+  'rentalExpiryTime priceDetail priceIncreace manageLevel hallStruct basementType newDegree containCar transmode',
+  'remark privateRemark desc portalTitle portalDesc subStatus invalidReason',
+  'lookRemark keyDeptName keyNo keyDate keyRemark keyFile keyPassword',
+  'trustNo trustBegin trustEnd trustRemark trustFile trustVideo',
+  'checkNo houseCheckQrcode ownershipCertType ownershipCertNo ownerCertNo',
+  'houseImg videoUrl vrUrl',
+);
 
 /** Not given when absent. */
-type Flags = Words<'haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist' | 'groupLook'>;
+const flags = words('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist', 'groupLook');
 
 /** The people who have a part in a listing; the detail names them without the "Id". */
 export type HouseRole =
@@ -38,9 +38,9 @@ export type HouseRole =
 /** One second-hand listing, under the names that the app reads and writes. */
 export interface House
   extends
-    Partial<Record<Numbers, number>>,
-    Partial<Record<Texts, string>>,
-    Partial<Record<Flags, boolean>>,
+    Partial<Record<(typeof numbers)[number], number>>,
+    Partial<Record<(typeof texts)[number], string>>,
+    Partial<Record<(typeof flags)[number], boolean>>,
     Partial<Record<`${HouseRole}Id`, number>> {
   houseId: number;
   houseNo: number;
@@ -84,5 +84,10 @@ export interface House
   serviceFollowTime: string;
   followTime: string;
 }
+
+const lacking = Object.fromEntries([...numbers, ...texts, ...flags].map((field) => [field, undefined]));
+
+/** The service names every field of a listing, also those that it lacks. */
+export const withAllFields = (house: House): House => ({ ...lacking, ...house });
 
 export const houses = table<House>('houseId', seedHouses);

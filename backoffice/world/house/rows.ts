@@ -1,6 +1,6 @@
 import { omit } from '../../frame/omit';
 import { configOf, type ConfigName } from '../corp/configs';
-import type { House } from './houses';
+import { withAllFields, type House } from './houses';
 import { jointSales } from './jointSales';
 import { may } from '../staff/rights';
 import type { Staff } from '../staff/staff';
@@ -12,7 +12,7 @@ const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房�
 export function houseRow(house: House) {
   const plate = configOf(house.corpId, plateConfig[house.bizType]);
   return {
-    ...omit(house, 'minPrice', 'buyPrice', 'privateRemark', 'keyPassword'),
+    ...omit(withAllFields(house), 'minPrice', 'buyPrice', 'privateRemark', 'keyPassword'),
     ...(!plate.includes('栋座') && { blockNo: undefined, blockName: undefined }),
     ...(!plate.includes('单元') && { unitNo: undefined, unitName: undefined }),
     ...(!plate.includes('房号') && { cell: undefined }),
