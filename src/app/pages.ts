@@ -1,4 +1,5 @@
 import { bench } from '@/platform/bench';
+import type { Words } from '@/utils/words';
 import { pageFolders } from './pageFolders';
 
 export interface WindowSettings {
@@ -20,7 +21,6 @@ export interface WindowSettings {
   animationDuration?: number;
 }
 
-type Words<Text, Found = never> = Text extends `${infer Word} ${infer Rest}` ? Words<Rest, Found | Word> : Found | Text;
 type Folders = typeof pageFolders;
 
 /** Every route of the page table. */

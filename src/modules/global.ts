@@ -135,7 +135,8 @@ export const useGlobal = defineStore('global', {
       const { data } = await userApi.getCurrentUserWithAuth();
       if (!data) throw new Error('No rights in the reply');
       this.updateGlobal({ auth: data, corpCert: data.corpCert ?? {}, update: now });
-      if (data.enableFaceprint) void import('@/services/faceprint').then(({ enableFacePrint }) => enableFacePrint(data.user.userId));
+      const userId = data.user?.userId ?? this.user.userId;
+      if (data.enableFaceprint && userId) void import('@/services/faceprint').then(({ enableFacePrint }) => enableFacePrint(userId));
     },
 
     async initAuditAuth() {

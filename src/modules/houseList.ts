@@ -168,7 +168,7 @@ export const useHouseList = defineStore('houseList', {
           (await houseListApi.fetchDistrict()).map(({ districtName }) => ({ name: districtName, value: districtName })),
         ),
         load('citys', async () =>
-          (await houseListApi.fetchCitys()).data.map(({ cityName, cityId }) => ({ name: cityName, value: String(cityId) })),
+          ((await houseListApi.fetchCitys()).data ?? []).map(({ cityName, cityId }) => ({ name: cityName, value: String(cityId) })),
         ),
       ]);
     },

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia';
-import { messageApi, type Id, type Message, type MessageSession } from '@/services/message/api';
+import { messageApi, type Message, type MessageSession } from '@/services/message/api';
+import type { Id } from '@/utils/api';
 
 /** A message of the open chat with the card of what it is about. */
 export interface ChatRecord extends Message {
@@ -45,7 +46,7 @@ export const useMessage = defineStore('message', {
 
     async loadSession(sessionId: Id) {
       const { ok, data } = await messageApi.getMessageItem(sessionId);
-      if (!ok || !data.session) return;
+      if (!ok || !data?.session) return;
       const isOpen = same(data.session.id, this.sessionId);
       this.setMessageItem(isOpen ? { ...data.session, unreadNum: 0 } : data.session);
     },
@@ -53,7 +54,7 @@ export const useMessage = defineStore('message', {
     async loadNewRecords(sessionId: Id) {
       const maxContentId = this.recordList.at(-1)?.contentId;
       const { ok, data } = await messageApi.getMessageDetail({ sessionId, maxContentId });
-      if (!ok) return;
+      if (!ok || !data) return;
       for (const { message, table } of [...data.contents].reverse()) this.setRecordItem({ ...message, sessionId, block: table?.data });
     },
 
@@ -74,7 +75,7 @@ export const useMessage = defineStore('message', {
 async function askSessionId(sessionType?: number, fromId?: Id) {
   try {
     const { ok, data } = await messageApi.getSessionIdBySessionTypeNFromId(sessionType, fromId);
-    return ok ? data.sessionId : undefined;
+    return ok ? data?.sessionId : undefined;
   } catch {
     return undefined;
   }

@@ -10,7 +10,7 @@ export default async function packageCheck() {
     const { code, msg, data } = await userApi.checkPackageAuth();
     if (code === siteClosed) return $toast('未开通获客官网', { icon: 'warning' });
     if (!data) return $toast(msg || '操作失败');
-    const query = new URLSearchParams({ userId: data.shareUserId, corpId: data.corpId });
+    const query = new URLSearchParams({ userId: String(data.shareUserId), corpId: String(data.corpId) });
     await shareMiniProgram({ id: data.appid, path: `/pagesSub/portalData/portalData?${query}` });
   } catch {
     $toast('网络异常');

@@ -120,7 +120,7 @@ async function refreshToken() {
   const appLoginToken = getToken();
   if (appLoginToken) {
     try {
-      const reply = await sendCall<ApiReply>('/applogin/refresh-token.json', { data: { appLoginToken } }, true);
+      const reply = await sendCall<ApiReply<{ appLoginToken?: string }>>('/applogin/refresh-token.json', { data: { appLoginToken } }, true);
       if (!reply.ok) console.warn('refresh-token', reply.msg);
       else if (reply.data?.appLoginToken) storeToken(reply.data.appLoginToken);
     } catch {

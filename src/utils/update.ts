@@ -56,7 +56,7 @@ export async function update(platform: string) {
       name: appConfig.appname,
       operationSystem: platform === 'android' ? 2 : 1,
     });
-    if (!ok || data.status === -1) throw new Error(msg);
+    if (!ok || !data || data.status === -1) throw new Error(msg);
     if (data.version) globalData.versionHigher = isHigher(system.appVersion, data.version);
     if (data.status === 1 && data.wgtUrl) await install(data);
     if (data.status === 2) offer(data);

@@ -222,7 +222,7 @@ export const fields = {
   }),
   // Only saved searches of other clients set it; here it can be seen and taken back.
   toilet: field(
-    { ...one('toilet'), text: ({ toilet }: Saved) => toiletTexts[toilet] ?? '' },
+    { ...one('toilet'), text: ({ toilet = '' }: Saved) => toiletTexts[toilet] ?? '' },
     {
       menu: '更多',
       title: '卫生间',

@@ -1,6 +1,7 @@
-import type { BizType, FieldMap, HouseCondition, HouseTag, UserRange } from '@/services/houseList';
+import type { BizType, FieldMap, HouseCondition, HouseTag, School, UserRange } from '@/services/houseList';
 import { isEmpty, isNotEmpty } from '@/utils/emptiness';
 import { openRange, type FilterOption, type Range } from '@/composables/filter';
+import type { Door, Place, Rooms, Scope } from './own';
 
 /** What the fields of the filter depend on. */
 export interface Context {
@@ -16,16 +17,36 @@ export interface Context {
   enableHousePoint?: boolean;
 }
 
-/** A saved search, as the service keeps it. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- what earlier versions and other clients have stored
-export type Saved = Record<string, any>;
+type Texts<Name extends string> = Partial<Record<Name, string>>;
+type Preset = { areaBegin: string; areaEnd: string };
+type SizeKey = 'area' | 'coverArea' | 'gardenArea';
+
+/** A saved search, as the service keeps it. Earlier versions and other clients have stored it, so anything may be missing. */
+export interface Saved extends Texts<'searchType' | 'searchStr'> {
+  houseTypeRanges?: string[];
+  totalPrice?: Texts<'unit'> & Partial<Record<'begin' | 'end', string | number>>;
+  toilet?: string;
+  floor?: Texts<'floorBegin' | 'floorEnd'> & { floorList?: ('1' | 'top')[] };
+  pcTagRanges?: HouseTag[];
+  school?: School[];
+  huxingRanges?: Partial<Record<keyof Rooms, (string | number)[]>>;
+  doorplate?: Partial<Pick<Door, 'cell' | 'exactBlockSearch'> & Record<'blockNo' | 'unitNo', string | string[]>>;
+  zone?: Omit<Place, 'name'>[];
+  trustType?: string;
+  scope?: Omit<Scope, 'scopeValue'> &
+    Record<'houseRangeAuth' | 'houseRangeDeptList' | 'houseRangeUser', Scope['scopeValue']> & { custRangeAuth?: string };
+  /** Each kind of value reads the members that it has saved. */
+  [field: string]: unknown;
+}
+
+type SavedSizes = (Texts<string> & Partial<Record<`${SizeKey}RangeList`, Preset[]>>) | undefined;
 
 /** How one kind of value travels: from its default to the query, into a saved search and back, and into a line of text. */
 export interface Kind<Value> {
   empty: (context: Context) => Value;
   query: (value: Value, context: Context) => HouseCondition;
   /** Members without a value are left out. */
-  save: (value: Value, condition: HouseCondition) => Saved;
+  save: (value: Value, condition: HouseCondition) => Record<string, unknown>;
   /** Nothing when the saved search says nothing about it. */
   restore: (saved: Saved, context: Context) => Value | undefined;
   text: (saved: Saved, bizType: BizType) => string;
@@ -66,13 +87,18 @@ export const one = (key: string, none?: unknown, first: string[] = []): Kind<str
   text: (saved) => listOf(saved[key])?.join('、') ?? '',
 });
 
+const pairOf = (search: Saved, key: string) => search[key] as Texts<'begin' | 'end'> | undefined;
+
 /** Two typed bounds. */
 export const pair = (key: string, unit: string): Kind<Range> => ({
   empty: () => openRange(),
   query: ({ begin, end }) => ({ [`${key}Begin`]: begin, [`${key}End`]: end }),
   save: ({ begin, end }) => ({ [key]: filled({ begin, end }) }),
-  restore: ({ [key]: saved }) => saved && { ...openRange(), begin: saved.begin ?? '', end: saved.end ?? '' },
-  text: ({ [key]: saved }) => (saved ? rangeText(saved.begin, saved.end, unit) : ''),
+  restore(search) {
+    const saved = pairOf(search, key);
+    return saved && { ...openRange(), begin: saved.begin ?? '', end: saved.end ?? '' };
+  },
+  text: (search) => rangeText(pairOf(search, key)?.begin, pairOf(search, key)?.end, unit),
 });
 
 /** "50,70" → its bounds; an open side is empty. */
@@ -82,8 +108,8 @@ export const boundsOf = (preset: string) => {
 };
 
 /** Ready-made sizes, or two typed bounds. The names are those of the bounds in a saved search. */
-export function sizes(key: 'area' | 'coverArea' | 'gardenArea', beginName: string, endName: string): Kind<Range> {
-  const listName = `${key}RangeList`;
+export function sizes(key: SizeKey, beginName: string, endName: string): Kind<Range> {
+  const listName = `${key}RangeList` as const;
   const presetsOf = ({ chosen }: Range) => (chosen.length ? chosen.map(boundsOf) : null);
   return {
     empty: () => openRange(),
@@ -96,15 +122,17 @@ export function sizes(key: 'area' | 'coverArea' | 'gardenArea', beginName: strin
       const presets = presetsOf(value);
       return { [key]: filled({ [beginName]: value.begin, [endName]: value.end, ...(presets && { [listName]: presets }) }) };
     },
-    restore({ [key]: saved }) {
+    restore(search) {
+      const saved = search[key] as SavedSizes;
       if (!saved) return undefined;
       const [begin, end] = [saved[beginName] ?? '', saved[endName] ?? ''];
-      const presets: { areaBegin: string; areaEnd: string }[] = saved[listName] ?? [];
+      const presets = saved[listName] ?? [];
       return { begin, end, chosen: begin || end ? [] : presets.map(({ areaBegin, areaEnd }) => `${areaBegin},${areaEnd}`) };
     },
-    text({ [key]: saved }) {
+    text(search) {
+      const saved = search[key] as SavedSizes;
       if (!saved) return '';
-      const presets: { areaBegin: string; areaEnd: string }[] = saved[listName] ?? [];
+      const presets = saved[listName] ?? [];
       return (
         rangeText(saved[beginName], saved[endName], 'm²') ||
         presets.map(({ areaBegin, areaEnd }) => rangeText(areaBegin, areaEnd, 'm²')).join('、')

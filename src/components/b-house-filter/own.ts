@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useHouseList } from '@/modules/houseList';
 import { isEmpty } from '@/utils/emptiness';
 import { openRange, type Range } from '@/composables/filter';
-import { anyOption, filled, one, pair, rangeText, type Context, type Kind, type Saved } from './kinds';
+import { anyOption, filled, one, pair, rangeText, type Context, type Kind } from './kinds';
 import { createOrderBy } from './orders';
 
 /** The kinds of value that no other field shares. */
@@ -98,7 +98,7 @@ export const zones: Kind<Place[]> = {
   }),
   save: (_, { positionIn }) => ({ zone: positionIn }),
   restore: ({ zone }) => zone?.map(asPlace),
-  text: ({ zone = [] }) => zone.map(({ zoneName, districtName }: Place) => zoneName || `整个${districtName}`).join('、'),
+  text: ({ zone = [] }) => zone.map(({ zoneName, districtName }) => zoneName || `整个${districtName}`).join('、'),
 };
 
 export const price: Kind<Range> = {
@@ -108,8 +108,8 @@ export const price: Kind<Range> = {
   restore: ({ totalPrice }, { bizType }) =>
     totalPrice && {
       ...openRange(bizType === 'rent' ? totalPrice.unit || '元/月' : undefined),
-      begin: totalPrice.begin ?? '',
-      end: totalPrice.end ?? '',
+      begin: String(totalPrice.begin ?? ''),
+      end: String(totalPrice.end ?? ''),
     },
   text: ({ totalPrice }, bizType) =>
     totalPrice ? rangeText(totalPrice.begin, totalPrice.end, bizType === 'sell' ? '万' : totalPrice.unit || '元/月') : '',
@@ -127,7 +127,7 @@ export const floor: Kind<Range> = {
   text({ floor: saved }) {
     if (!saved) return '';
     const names = { '1': '1层', top: '顶层' };
-    return rangeText(saved.floorBegin, saved.floorEnd, '层') || (saved.floorList ?? []).map((one: '1' | 'top') => names[one]).join('、');
+    return rangeText(saved.floorBegin, saved.floorEnd, '层') || (saved.floorList ?? []).map((one) => names[one]).join('、');
   },
 };
 
@@ -146,7 +146,8 @@ export const trust: Kind<string[]> = {
   ...one('trustType'),
   query: ([value = '']) => (value in checks ? { trustType: '', checkStatus: checks[value] } : { trustType: value, checkStatus: null }),
   save: ([value = '']) => ({ trustType: savedTrusts[value] ?? value }),
-  restore: ({ trustType }) => trustType && [Object.keys(savedTrusts).find((value) => savedTrusts[value] === trustType) ?? trustType],
+  restore: ({ trustType }) =>
+    trustType ? [Object.keys(savedTrusts).find((value) => savedTrusts[value] === trustType) ?? trustType] : undefined,
 };
 
 /** Whose listings are meant, and in which part these people have in them. */
@@ -195,7 +196,7 @@ export const scope: Kind<Scope> = {
   restore: ({ scope: saved }) =>
     saved && {
       scopeName: saved.scopeName,
-      scopeValue: saved[scopeFields[saved.houseRangeType as Scope['houseRangeType']]],
+      scopeValue: saved[scopeFields[saved.houseRangeType]],
       houseRangeType: saved.houseRangeType,
       houseRangeUserType: Number(saved.houseRangeUserType) || 1,
     },
@@ -243,9 +244,9 @@ export const tags: Kind<string[]> = {
   },
   restore: ({ pcTagRanges = [] }, context) =>
     context.tags
-      .filter(({ tag, tagType }) => tag !== ownTag && pcTagRanges.some((saved: Saved) => saved.tag === tag && saved.tagType === tagType))
+      .filter(({ tag, tagType }) => tag !== ownTag && pcTagRanges.some((saved) => saved.tag === tag && saved.tagType === tagType))
       .map(({ tag }) => tag),
-  text: ({ pcTagRanges = [] }) => pcTagRanges.map(({ tag }: Saved) => tag).join('、'),
+  text: ({ pcTagRanges = [] }) => pcTagRanges.map(({ tag }) => tag).join('、'),
 };
 
 /** A listing must have all the tags; not kept in saved searches. */

@@ -133,7 +133,7 @@ test('saved searches of other clients: sparse, with bounds beside presets, or un
   expect(formatJson({ toilet: '2', totalPrice: { end: 300 }, orderBy: '99' }, 'sell')).toBe(
     '卫生间：二卫<br/>总价：300万以下<br/>排序：按最新挂牌时间排序',
   );
-  expect(formatJson({ zone: 5 }, 'sell')).toBe('解析异常');
+  expect(formatJson({ zone: 5 as never }, 'sell')).toBe('解析异常');
 });
 
 test('menus offer what fits the uses, the business and the status', () => {

@@ -102,7 +102,7 @@ const lines =
 const fieldOf = new Map<string, Field>(table);
 
 function lineOf(name: string, saved: Saved, bizType: BizType) {
-  if (name === 'school') return saved.school && `学校：${saved.school.map((school: Saved) => school.name).join('、')}`;
+  if (name === 'school') return saved.school && `学校：${saved.school.map((school) => school.name).join('、')}`;
   const { line, text } = fieldOf.get(name)!;
   const content = text(saved, bizType);
   return content && `${typeof line === 'function' ? line(bizType) : line}：${content}`;

@@ -134,7 +134,10 @@ export const userApi = {
     'bizType',
     'bizId',
   ),
-  checkPackageAuth: form<ApiReply, [avatarUrl?: string]>('/portal-data/check.json', 'avatarUrl'),
+  checkPackageAuth: form<ApiReply<{ appid: string; corpId: Id; shareUserId: Id }>, [avatarUrl?: string]>(
+    '/portal-data/check.json',
+    'avatarUrl',
+  ),
   checkPasswordSafety: form<ApiReply<{ isSafe: boolean }>>('/user/check-password-safety.json'),
   corpWriteOff: form('/corp/corp-write-off.json'),
   getAliOssAuth: form<ApiReply<OssKeys>>('/common/upload-video-param.json'),

@@ -1,5 +1,7 @@
 import { form, pureForm, pureGet } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import type { LoginData } from '@/services/account/login';
+import type { Corp } from '@/services/account/user';
 
 /** An entry of the company's configuration; switches hold "是" or "否". */
 export interface ConfigEntry {
@@ -31,11 +33,14 @@ export interface RegisterForm {
   forceRegister: boolean;
 }
 
+/** The new account, to sign in with; a refusal holds the company of the same name instead. */
+type Registered = LoginData & Corp;
+
 type SetEntry = [configName: string, configValue: string];
 const entry = ['configName', 'configValue'];
 
 export const corpConfigApi = {
-  appRegisterCorp: pureForm<ApiReply, RegisterForm>('/applogin/app-register-corp.json'),
+  appRegisterCorp: pureForm<ApiReply<Registered>, RegisterForm>('/applogin/app-register-corp.json'),
   checkTelRegister: pureForm<ApiReply<boolean>, [tel: string]>('/applogin/check-tel-register.json', 'tel'),
   contactCustomerService: pureForm<ApiReply<string>, [tel: string]>('/applogin/contact-customer-service.json', 'tel'),
   getCurrentAndCityList: () =>

@@ -91,6 +91,10 @@ interface Terms {
   manageFee?: number;
   transferFee?: number;
   freeTerm?: number;
+  /** Where the city sets guide prices for the estate, these are shown in place of the price. */
+  sectionGuide?: boolean;
+  guidePrice?: number;
+  guideUnitPrice?: number;
   paymode?: string;
   priceDetail?: string;
   priceIncreace?: string;
@@ -134,6 +138,8 @@ interface Notes {
   level?: string;
   infoFrom?: string;
   sellPoint?: string;
+  desc?: string;
+  portalTitle?: string;
   remark?: string;
   privateRemark?: string;
   invalidReason?: string;

@@ -104,17 +104,22 @@ function priceRecord(content: string) {
   return record && typeof record === 'object' ? record : { content };
 }
 
-/* eslint-disable @typescript-eslint/no-explicit-any -- records as the entries hold them */
-const keyReturned = ({ content = '', keyNo, keyFile }: any): MediaItem[] => [
+/** What the content of an entry holds, where it is a record. */
+type Texts<Name extends string> = Partial<Record<'content' | Name, string>>;
+
+const keyReturned = ({ content = '', keyNo, keyFile }: Texts<'keyNo' | 'keyFile'>): MediaItem[] => [
   { text: content },
   { text: keyNo ? `钥匙编号：${keyNo}` : '' },
   ...(keyFile ? [{ text: '钥匙单：' }, { imgs: [keyFile] }] : []),
 ];
 
-const priceChanged = ({ content = '', images }: any): MediaItem[] => [{ text: content }, { imgs: images ?? [] }];
+const priceChanged = ({ content = '', images }: { content?: string; images?: string[] }): MediaItem[] => [
+  { text: content },
+  { imgs: images ?? [] },
+];
 
-const pictureCorrection = (data: any): MediaItem[] => [
-  { text: data.content },
+const pictureCorrection = (data: Texts<'reason' | 'oldImgUserName' | 'oldImgList' | 'newImgUserName' | 'imgList'>): MediaItem[] => [
+  { text: data.content ?? '' },
   { text: `理由：${data.reason || '暂无'}` },
   { text: `${data.oldImgUserName}的原图片` },
   { imgs: split(data.oldImgList) },
@@ -122,15 +127,14 @@ const pictureCorrection = (data: any): MediaItem[] => [
   { imgs: split(data.imgList) },
 ];
 
-const videoCorrection = (data: any): MediaItem[] => [
-  { text: data.content },
+const videoCorrection = (data: Texts<'reason' | 'oldVideoUserName' | 'oldVideoUrl' | 'newVideoUserName' | 'videoUrl'>): MediaItem[] => [
+  { text: data.content ?? '' },
   { text: `理由：${data.reason || '暂无'}` },
   { text: `${data.oldVideoUserName}的原视频` },
-  { video: data.oldVideoUrl },
+  { video: data.oldVideoUrl ?? '' },
   { text: `${data.newVideoUserName}的新视频` },
-  { video: data.videoUrl },
+  { video: data.videoUrl ?? '' },
 ];
-/* eslint-enable @typescript-eslint/no-explicit-any */
 
 /** The first line whose kind matches reads the content. */
 const formats: [kind: RegExp, read: (content: string) => MediaItem[]][] = [

@@ -1,3 +1,5 @@
+import type { OutsideAddress } from '@/app/stack';
+
 import type { ListedHouse } from './disposeShowData';
 
 export interface Owner {

@@ -1,7 +1,5 @@
-import { form } from '@/utils/api';
+import { form, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
-
-export type Id = string | number;
 
 /** One thread of the user's messages: a chat with a visitor, or all notices of one kind. */
 export interface MessageSession {

@@ -1,6 +1,5 @@
 import type { RoutePath } from '@/app/pages';
-
-type Id = string | number;
+import type { Id } from '@/utils/api';
 
 /** An address up to the value of its last query key. */
 type AddressStart = `${RoutePath}?${string}=`;

@@ -3,8 +3,9 @@ import { getConfig } from '@/utils/config';
 import { isEmpty } from '@/utils/emptiness';
 import { processed } from '@/utils/pictures';
 import type { House } from '@/services/house/record';
+import type { HouseFieldName } from '@/services/house/fields';
 
-type Piece = [field: string, unit: string];
+type Piece = [field: HouseFieldName, unit: string];
 
 const homes: Piece[] = [
   ['section', ' '],
@@ -36,7 +37,7 @@ const joined = (house: House, parts: Piece[]) =>
 /** The title under which a listing is shared: its own, or one made of its figures; or the estate's name alone. */
 export function xhsHouseShareTitle(house: House, sectionOnly = false): string {
   const { portalTitle, guidePrice, price, bizType, priceUnit, houseType } = house;
-  if (!isEmpty(portalTitle)) return portalTitle;
+  if (!isEmpty(portalTitle)) return portalTitle!;
   if (sectionOnly) return joined(house, [['section', ' ']]);
   const asked = isEmpty(guidePrice) && !isEmpty(price) ? `${price}${bizType === 'sell' ? '万' : (priceUnit ?? '')}` : '';
   return joined(house, pieces[houseType] ?? []) + asked;

@@ -84,7 +84,7 @@ const openGather = () =>
 async function openAttendance() {
   try {
     const { ok, msg, data } = await userApi.getAttendDetail();
-    if (!ok) return $toast(msg || '网络异常');
+    if (!ok || !data) return $toast(msg || '网络异常');
     await shareMiniProgram({ id: data.originId, path: `/pages/instructions/instructions?token=${encodeURIComponent(data.token)}` });
   } catch {
     $toast('网络异常');

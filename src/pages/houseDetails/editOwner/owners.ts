@@ -1,4 +1,3 @@
-import type { OutsideAddress } from '@/app/stack';
 import type { Owner, OwnerData } from '@/services/house/owners';
 import { matches, required } from '@/composables/form';
 import { regTable } from '@/utils/regTable';

@@ -1,4 +1,3 @@
-import type { Person } from '@/services/house/record';
 import type { Trust } from '@/services/house/replies';
 
 export const noTrust = '无委托书';

@@ -18,7 +18,7 @@ export function doorPlate(address: Address, house: House, fieldMap: FieldMap) {
 
   const block = isGiven(blockNo) && (!isParking || isOn('block') || isZero(blockNo)) && `${blockNo}${blockName}`;
   const unit = !isParking && isGiven(unitNo) && (isOn('unit') || isZero(unitNo)) && `${unitNo}${unitName}`;
-  const area = ['zone', 'district'].map((field) => isOn(field) && house[field]);
+  const area = (['zone', 'district'] as const).map((field) => isOn(field) && house[field]);
 
   const place = (isByAddress(house) ? area : [block, unit]).filter(Boolean).join(' · ');
   const room = isGiven(cell) ? `${cell}${isByAddress(house) ? '' : '室'}` : '';

@@ -1,4 +1,4 @@
-import { readHouseLog, type HouseLog, type HouseLogRecord } from '@/services/house/log';
+import { readHouseLog, type HouseLog } from '@/services/house/log';
 import type { FollowRecord } from '@/services/house/replies';
 
 /** The same as its card shows it; `record` is what its editor starts from. */

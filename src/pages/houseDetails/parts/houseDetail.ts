@@ -4,7 +4,8 @@ import { usePage } from '@/app/page';
 import { useDetailParts } from '@/composables/detailParts';
 import type { FollowUpDue } from '@/services/follow/guardedView';
 import { houseApi } from '@/services/house/api';
-import type { HouseRank, PinState } from '@/services/house/record';
+import type { House, HouseMedium, HouseRank, PinState } from '@/services/house/record';
+import type { HouseDetailPage } from '@/services/house/detailPage';
 import { mediaOf } from './media';
 import { recordOf, type HouseRecord } from './record';
 
@@ -31,7 +32,7 @@ const blank = () => ({
   /** The pictures of a gathered listing are still being imported. */
   cloudImgLoad: false,
   /** Certificate pictures. */
-  housePapers: [] as { url: string }[],
+  housePapers: [] as HouseMedium[],
   houseTop: {} as PinState,
   rankDetail: {} as HouseRank,
   /** Customers to whom the user has shown the listing. */
@@ -46,7 +47,7 @@ const blank = () => ({
 export function provideHouseDetail() {
   const page = usePage<'/pages/houseDetails/index', 'houseId' | 'bizType' | 'gatherId'>();
   const { houseId = '', bizType = '', gatherId } = page.query;
-  const state = shallowReactive({ houseId, bizType, ...blank() });
+  const state = shallowReactive({ houseId, bizType: bizType as House['bizType'], ...blank() });
 
   const part = useDetailParts(state);
 
@@ -116,13 +117,13 @@ export function provideHouseDetail() {
       houseId,
       bizType: state.house.bizType,
       minWord: state.houseAuth.minWordOfHouseWriteFollow,
-      visitSysConfig: state.houseAuth.visitSysConfig as boolean,
+      visitSysConfig: state.houseAuth.visitSysConfig,
     }),
     onUpdateImg: (images: string[]) => void (state.updateImgs = images),
   });
   provide(key, detail);
   // The pages opened from here read the listing of the page beneath them.
-  watchEffect(() => page.expose({ ...detail }));
+  watchEffect(() => page.expose({ ...detail } satisfies HouseDetailPage));
 
   function loadAll() {
     state.refusal = '';

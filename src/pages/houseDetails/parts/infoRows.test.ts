@@ -27,7 +27,7 @@ test.each<[row: string, Partial<House>, label: string, value: string]>([
   ['check', { ownerCertNo: '1' }, '核验信息', '查看核验'],
   ['loaning', { loaning: true, loaningAmount: 80 }, '抵押金额', '80万'],
   ['loaning', { loaning: true }, 'loaning', '有抵押'],
-  ['loaning', { loaning: 'true' }, 'loaning', ''],
+  ['loaning', { loaning: 'true' as never }, 'loaning', ''],
   ['propertyDate', { propertyDate: '2019-05-01' }, 'propertyDate', '2019.05.01'],
   ['canSplit', { houseType: '商铺', bizType: 'rent', canSplit: false }, 'canSplit', '不可以'],
   ['canSplit', { houseType: '商铺', bizType: 'rent' }, 'canSplit', ''],

@@ -2,6 +2,8 @@ import type { InfoRow } from '@/components/b-info-rows/row';
 import type { FieldMap, House, HouseAuth } from '@/services/house/record';
 import { isEmpty } from '@/utils/emptiness';
 import { priceUnit } from '@/services/house/priceUnit';
+import type { HouseFieldName } from '@/services/house/fields';
+import { wordsOf } from '@/utils/words';
 
 /** What the rows are made of. */
 export interface InfoSource {
@@ -13,6 +15,9 @@ export interface InfoSource {
 
 type Value = (source: InfoSource) => string | number | null | undefined;
 
+/** A field of the listing, or a row that is made of several. */
+type RowKey = HouseFieldName | 'trust' | 'check' | 'papers' | 'tihu' | 'seat';
+
 interface OwnRow extends Pick<InfoRow, 'wide' | 'folds'> {
   label?: string | ((fieldMap: FieldMap) => string);
   /** When left out, the company's setting of the field decides. */
@@ -23,11 +28,11 @@ interface OwnRow extends Pick<InfoRow, 'wide' | 'folds'> {
 const isOn = (fieldMap: FieldMap, field: string) => !!fieldMap[field]?.enabled;
 
 const withUnit =
-  (field: string, unit: string): Value =>
+  (field: HouseFieldName, unit: string): Value =>
   ({ house }) =>
     house[field] ? `${house[field]}${unit}` : '';
 const yesNo =
-  (field: string, yes: string, no: string): Value =>
+  (field: HouseFieldName, yes: string, no: string): Value =>
   ({ house }) =>
     isEmpty(house[field]) ? '' : house[field] ? yes : no;
 const always = () => true;
@@ -40,7 +45,7 @@ function viewing({ house: { lookType, keyDeptName } }: InfoSource) {
   return lookType ? `无钥匙:${lookType}` : '无钥匙';
 }
 
-const checkFields = ['checkNo', 'houseCheckQrcode', 'ownershipCertType', 'ownershipCertNo', 'ownerCertNo'];
+const checkFields = ['checkNo', 'houseCheckQrcode', 'ownershipCertType', 'ownershipCertNo', 'ownerCertNo'] as const;
 
 function mortgage({ house: { loaning, loaningAmount } }: InfoSource) {
   if (typeof loaning !== 'boolean') return '';
@@ -51,7 +56,7 @@ function mortgage({ house: { loaning, loaningAmount } }: InfoSource) {
 const byLift = ({ fieldMap }: InfoSource) => isOn(fieldMap, 'ti') || isOn(fieldMap, 'hu');
 
 /** Rows that are more than the value of their field. */
-const ownRows: Record<string, OwnRow | undefined> = {
+const ownRows: Partial<Record<RowKey, OwnRow>> = {
   section: { label: '小区', wide: true },
   price: { label: '价格', wide: true, value: ({ house }) => (house.price ? `${house.price}${priceUnit(house)}` : '') },
   lookType: { label: '看房方式', wide: true, shown: always, value: viewing },
@@ -96,33 +101,35 @@ const ownRows: Record<string, OwnRow | undefined> = {
   manageFee: { value: withUnit('manageFee', '元/平') },
   freeTerm: { value: withUnit('freeTerm', '天') },
   transferFee: { value: withUnit('transferFee', '元') },
-  propertyDate: { value: ({ house }) => ((house.propertyDate as string) ?? '').replaceAll('-', '.') },
+  propertyDate: { value: ({ house }) => (house.propertyDate ?? '').replaceAll('-', '.') },
   loaning: { value: mortgage },
   haveElevator: { value: yesNo('haveElevator', '有电梯', '无电梯') },
   fireControl: { value: yesNo('fireControl', '有', '无') },
   canRegist: { value: yesNo('canRegist', '可注册', '不注册') },
   nearStreet: { value: yesNo('nearStreet', '是', '否') },
   seat: { value: ({ house: { seatMin, seatMax } }) => (isEmpty(seatMin) && isEmpty(seatMax) ? '' : `${seatMin ?? ''} ~ ${seatMax ?? ''}`) },
-  ...each('inArea coverArea gardenArea basementArea minSplitArea dormArea officeArea idleArea shareArea', (field) => withUnit(field, 'm²')),
-  ...each('height width depth', (field) => withUnit(field, '米')),
-  ...each('canDrive canEnterTruck canSplit canInvoice', (field) => yesNo(field, '可以', '不可以')),
+  ...each(wordsOf('inArea coverArea gardenArea basementArea minSplitArea dormArea officeArea idleArea shareArea'), (field) =>
+    withUnit(field, 'm²'),
+  ),
+  ...each(wordsOf('height width depth'), (field) => withUnit(field, '米')),
+  ...each(wordsOf('canDrive canEnterTruck canSplit canInvoice'), (field) => yesNo(field, '可以', '不可以')),
 };
 
-function each(fields: string, valueOf: (field: string) => Value) {
-  return Object.fromEntries(fields.split(' ').map((field) => [field, { value: valueOf(field) }]));
+function each(fields: HouseFieldName[], valueOf: (field: HouseFieldName) => Value) {
+  return Object.fromEntries(fields.map((field) => [field, { value: valueOf(field) }]));
 }
 
 const start = 'section price lookType trust check papers minPrice';
 const startByAddress = 'price lookType trust check papers minPrice';
 const villa = 'hallStruct garage carport coverArea gardenArea basementType basementArea';
 const ownership = 'propertyType propertyYears propertyCert propertyDate loaning paymode situation';
-const homeForSale = `${ownership} struct buildYear haveElevator tihu infoFrom schools fitment`;
+const homeForSale = `${ownership} struct buildYear haveElevator tihu infoFrom schools fitment` as const;
 const saleOf = 'propertyCert propertyDate loaning paymode situation';
 const rentTerms = 'rentalExpiryTime minRentTerm checkInTime';
 const works = 'dormArea officeArea coverArea idleArea shareArea newDegree';
 
 /** Which rows a listing has, by use and business: at once, and behind "更多信息". */
-const lists: Record<string, [base: string, more: string] | undefined> = {
+const lists = {
   住宅_sell: [`${start} decoration houseSubType buyPrice inArea period uniq`, homeForSale],
   住宅_rent: [
     `${start} decoration houseSubType rentType manageFee`,
@@ -166,15 +173,23 @@ const lists: Record<string, [base: string, more: string] | undefined> = {
   车位_rent: ['section price trust check papers minPrice', `${rentTerms} situation infoFrom priceDetail`],
   土地_sell: ['price trust check papers minPrice', 'propertyType propertyDate loaning paymode situation infoFrom'],
   土地_rent: ['price trust check papers minPrice', `${rentTerms} situation infoFrom priceDetail`],
-};
+} as const;
 
-function rowOf(key: string, source: InfoSource): InfoRow | undefined {
+type List = (typeof lists)[keyof typeof lists];
+
+function rowOf(key: RowKey, source: InfoSource): InfoRow | undefined {
   const { label, shown, value, wide, folds } = ownRows[key] ?? {};
   const { house, fieldMap } = source;
   if (!(shown ? shown(source) : isOn(fieldMap, key))) return undefined;
   const name = typeof label === 'function' ? label(fieldMap) : (label ?? fieldMap[key]?.fieldName ?? '');
   const isAmount = key === 'loaning' && house.loaning === true && house.loaningAmount;
-  return { key, label: isAmount ? '抵押金额' : name, value: (value ? value(source) : house[key]) || '', wide, folds };
+  return {
+    key,
+    label: isAmount ? '抵押金额' : name,
+    value: (value ? value(source) : (house[key as HouseFieldName] as InfoRow['value'])) || '',
+    wide,
+    folds,
+  };
 }
 
 export interface CustomSource {
@@ -195,8 +210,8 @@ const customRows = ({ customFields, customFieldMap }: CustomSource): InfoRow[] =
 /** The rows of a listing: those shown at once and those behind "更多信息"; none for a use that nobody knows. */
 export function infoRows(source: InfoSource & CustomSource) {
   const { houseType, bizType } = source.house;
-  const list = lists[`${houseType}_${bizType}`];
-  const rows = (keys: string) => keys.split(' ').flatMap((key) => rowOf(key, source) ?? []);
+  const list = lists[`${houseType}_${bizType}` as keyof typeof lists] as List | undefined;
+  const rows = (keys: List[number] | 'remark privateRemark') => wordsOf(keys).flatMap((key) => rowOf(key, source) ?? []);
   return list
     ? { base: rows(list[0]), more: [...rows(list[1]), ...customRows(source), ...rows('remark privateRemark')] }
     : { base: [], more: [] };

@@ -1,6 +1,7 @@
 import type { FieldMap, House } from '@/services/house/record';
 import { isEmpty } from '@/utils/emptiness';
 import { priceUnit } from '@/services/house/priceUnit';
+import type { HouseFieldName } from '@/services/house/fields';
 
 export interface MainFigure {
   label: string;
@@ -11,19 +12,19 @@ export interface MainFigure {
 type Text = string | ((house: House, isOn: (field: string) => boolean) => string);
 
 const withUnit =
-  (field: string, unit: string, missing: string): Text =>
+  (field: HouseFieldName, unit: string, missing: string): Text =>
   (house, isOn) =>
     isOn(field) && house[field] ? `${house[field]}${unit}` : missing;
 
 const floor: Text = (house, isOn) => {
-  const [at, total] = ['floor', 'totalFloor'].map((field) => isOn(field) && house[field]);
+  const [at, total] = (['floor', 'totalFloor'] as const).map((field) => isOn(field) && house[field]);
   if (at) return total ? `${at}/${total}层` : `${at}层`;
   return total ? `共${total}层` : '暂无楼层';
 };
 
 const rooms: Text = (house, isOn) => {
-  const count = (field: string, unit: string, missing = '') => (isEmpty(house[field]) ? missing : `${house[field]}${unit}`);
-  const ifOn = (field: string, unit: string) => (isOn(field) ? count(field, unit) : '');
+  const count = (field: HouseFieldName, unit: string, missing = '') => (isEmpty(house[field]) ? missing : `${house[field]}${unit}`);
+  const ifOn = (field: HouseFieldName, unit: string) => (isOn(field) ? count(field, unit) : '');
   return count('room', '室') + count('hall', '厅', '-') + ifOn('toilet', '卫') + ifOn('balcony', '阳');
 };
 

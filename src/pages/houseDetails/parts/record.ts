@@ -35,7 +35,7 @@ const peopleOf = (reply: HouseDetailReply) =>
 
 const houseOf = ({ house, housePoint, enableCommercialHouseSectionMode }: HouseDetailReply): House => ({
   ...house,
-  enableCommercialHouseSectionMode: enableCommercialHouseSectionMode as boolean,
+  enableCommercialHouseSectionMode,
   multiAreaStr: areasText(house.multiArea, 'm²'),
   ...(housePoint != null && { housePoint }),
 });

@@ -2,6 +2,7 @@ import { reactive } from 'vue';
 import type { House, HouseAuth, Person } from '@/services/house/record';
 import { fileUrl } from '@/utils/config';
 import type { ApiReply } from '@/utils/request';
+import type { TrustHolder } from '@/services/house/replies';
 
 /** What TipPopup shows. */
 export interface Tip {
@@ -50,7 +51,7 @@ interface Viewed {
 }
 
 /** Why protected data stays hidden, and who may show it; `data` names it. */
-export function viewRefusal(reply: ApiReply, data: Tip, { house, houseAuth, dutyUser, serviceUser }: Viewed): Tip {
+export function viewRefusal(reply: ApiReply<TrustHolder>, data: Tip, { house, houseAuth, dutyUser, serviceUser }: Viewed): Tip {
   if (reply.code === entrusted) {
     const { name: userName, tel } = reply.data ?? {};
     return { ...data, title: '提示', message: '本房源仅委托人及其上级可见，请联系', contact: { userName, tel } };

@@ -26,8 +26,8 @@ export function useSignIn() {
     loading.value = true;
     try {
       const { ok, code, msg, data } = await prove();
-      if (ok) await choose(data);
-      else if (code === noAccount) register(data);
+      if (ok && data) await choose(data);
+      else if (code === noAccount && data) register(data);
       else {
         $toast(msg || '登录失败');
         failed();

@@ -36,7 +36,7 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
 
     async setHouseTop() {
       const reply = await act(() => houseApi.checkHouseTop({ houseId }), { failed });
-      await pinSteps[reply?.status]?.();
+      if (reply?.status !== undefined) await pinSteps[reply.status]?.();
     },
 
     async cancelHouseTop() {

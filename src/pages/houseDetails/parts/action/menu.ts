@@ -1,4 +1,5 @@
 import type { MenuEntry } from '@/layout/l-menu/index.vue';
+import type { HouseAuthName } from '@/services/house/record';
 import type { HouseDetail } from '../houseDetail';
 import type { MenuAction } from './menuActions';
 
@@ -11,7 +12,7 @@ const all =
 
 /** Has one of these rights on the listing. */
 const may =
-  (...rights: string[]): Condition =>
+  (...rights: HouseAuthName[]): Condition =>
   ({ houseAuth }) =>
     rights.some((right) => houseAuth[right]);
 

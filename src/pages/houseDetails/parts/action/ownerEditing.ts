@@ -24,7 +24,7 @@ export function useOwnerEditing(detail: HouseDetail) {
     const viewed = await guarded.view().catch(() => void $toast('请求异常'));
     if (!viewed) return;
     const { ok, msg, data } = viewed.reply;
-    if (!ok) return $toast(msg || '操作失败');
+    if (!ok || !data) return $toast(msg || '操作失败');
     const followUrl = followUpAddress({ ...due(), token: data.token });
     open(
       '/pages/houseDetails/editOwner/index',

@@ -33,7 +33,7 @@ export function showsAi() {
 
 async function toWeChat({ houseId }: HouseDetail) {
   const { ok, page, msg } = await houseApi.getXcxShare({ houseId });
-  if (ok) await shareMiniProgram({ id: useGlobal().originId, path: page });
+  if (ok && page) await shareMiniProgram({ id: useGlobal().originId, path: page });
   else $toast(msg || '分享失败');
 }
 

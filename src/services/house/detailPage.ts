@@ -1,0 +1,13 @@
+import type { House, HouseAuth, HouseDetailReply, HouseMedium, HouseRole, Person } from './record';
+
+/** What a listing's page exposes to the pages that stand on it: `page.below<HouseDetailPage>()`. */
+export interface HouseDetailPage extends Record<HouseRole, Person> {
+  houseId: string;
+  bizType: House['bizType'];
+  house: House;
+  houseAuth: HouseAuth;
+  houseSealLog: HouseDetailReply['houseSealLog'];
+  /** Certificate pictures. */
+  housePapers: HouseMedium[];
+  currentUser: Person;
+}
