@@ -58,7 +58,9 @@ export const layersRule = {
     }
     return {
       'ImportDeclaration, ImportExpression, ExportAllDeclaration, ExportNamedDeclaration, TSImportType': (node) => check(node.source),
-      'CallExpression[callee.object.type="MetaProperty"][callee.property.name="glob"]': (node) => check(node.arguments[0]),
+      // A test may read all sources as text.
+      'CallExpression[callee.object.type="MetaProperty"][callee.property.name="glob"]': (node) =>
+        context.filename.endsWith('.test.ts') || check(node.arguments[0]),
     };
   },
 };
