@@ -55,7 +55,7 @@ export async function createDevServer({ hotPort, once }: DevOptions) {
     optimizeDeps: { include, noDiscovery: true },
     server: { middlewareMode: true, forwardConsole: false },
   };
-  if (hotPort) return createServer(mergeConfig(config, { server: { hmr: { port: hotPort } } }));
+  if (hotPort) return createServer(mergeConfig(config, { server: { ws: { port: hotPort } } }));
 
   const project = await loadConfigFromFile({ command: 'serve', mode: 'development' });
   const cold: InlineConfig = { configFile: false, plugins: [noHotReload()], server: { hmr: false, ws: false } };

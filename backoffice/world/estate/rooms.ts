@@ -107,4 +107,5 @@ export const rooms = table<Room>('id', () => {
 });
 
 /** The drawing of a home's layout. */
-export const planOf = ({ room, hall, toilet, balcony }: Partial<Plan>) => `/files/plan/${room}-${hall}-${toilet}-${balcony}.png`;
+export const planOf = ({ room, hall, toilet, balcony }: Partial<Omit<Plan, 'area'>>) =>
+  `/files/plan/${room}-${hall}-${toilet}-${balcony}.png`;

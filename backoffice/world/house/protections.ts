@@ -8,4 +8,8 @@ interface Protection {
 }
 
 /** The README names these listings. */
-export const protections = table<Protection>('houseId', () => [188, 199].map((houseId) => ({ houseId, until: daysAgo(-5).slice(0, 10) })));
+export const protectedIds = [188, 199];
+
+export const protections = table<Protection>('houseId', () =>
+  protectedIds.map((houseId) => ({ houseId, until: daysAgo(-5).slice(0, 10) })),
+);

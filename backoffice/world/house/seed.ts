@@ -1,6 +1,7 @@
 import { daysAgo, lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { departments } from '../staff/departments';
+import { protectedIds } from './protections';
 import { addHistory } from './seedLogs';
 import { addTraits } from './seedTraits';
 import type { BizType, House, HouseType } from './houses';
@@ -95,7 +96,7 @@ export function seedHouses(): House[] {
       houseType,
       ...place.fields,
       ...priceOf(luck, bizType, houseType, place.fields.area, place.unitPrice),
-      ...stateOf(luck),
+      ...stateOf(luck, protectedIds.includes(index + 1)),
       ...{ vrStatus: 0, videoStatus: 0 },
       ...peopleOf(luck, agents[corpId]),
     };
@@ -171,8 +172,8 @@ const ago = (minutes: number) => lately(minutes, newToday);
 /** A listing is entered some time before it is put up, a new one at once. */
 const entered = (hangMinutes: number, before: number) => ago(hangMinutes > newToday * 24 * 60 ? hangMinutes + before : hangMinutes);
 
-function stateOf(luck: Chance) {
-  const status = luck.weighted('有效 44 无效 5 待审核 1') as House['status'];
+function stateOf(luck: Chance, isProtected: boolean) {
+  const status = luck.weighted(isProtected ? '有效 1' : '有效 44 无效 5 待审核 1') as House['status'];
   const hangMinutes = luck.int(30, 150 * 24 * 60);
   const hangTime = ago(hangMinutes);
   const hasKey = luck.odds(38);
