@@ -17,8 +17,8 @@ export interface Load<Reply = unknown> {
   loaded: boolean;
   /** The words of the last load's failure. */
   failed: string;
-  /** `b-when-loaded` tells of a first load that fails, so no toast does. */
-  framed: boolean;
+  /** Said by `b-when-loaded`: it tells of a first load that fails, so no toast does. */
+  frame: () => void;
   /** Always starts and makes older replies void; never rejects. */
   reload: () => Promise<void>;
   /** Loads something else: what was there is gone at once. */
@@ -31,12 +31,14 @@ export interface Load<Reply = unknown> {
  */
 export function useLoad<Reply>(call: () => Promise<Reply>, options: Options<Reply> = {}): Load<Reply> {
   const calls = useCalls(options);
+  let isFramed = false;
+  const frame = () => void (isFramed = true);
   const load: Load<Reply> = shallowReactive({
     reply: undefined,
     loading: false,
     loaded: false,
     failed: '',
-    framed: false,
+    frame,
     reload,
     restart,
   });
@@ -48,7 +50,7 @@ export function useLoad<Reply>(call: () => Promise<Reply>, options: Options<Repl
       (reply) => Object.assign(load, { reply, loaded: true }),
       ({ failed, isTold }) => {
         Object.assign(load, { loading: false, failed });
-        if (failed && !isTold && !options.quiet && (load.loaded || !load.framed)) $toast(failed);
+        if (failed && !isTold && !options.quiet && (load.loaded || !isFramed)) $toast(failed);
       },
     );
   }
