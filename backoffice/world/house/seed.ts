@@ -96,7 +96,7 @@ export function seedHouses(): House[] {
       houseType,
       ...place.fields,
       ...priceOf(luck, bizType, houseType, place.fields.area, place.unitPrice),
-      ...stateOf(luck, protectedIds.includes(index + 1)),
+      ...stateOf(luck, index + 1),
       ...{ vrStatus: 0, videoStatus: 0 },
       ...peopleOf(luck, agents[corpId]),
     };
@@ -172,8 +172,14 @@ const ago = (minutes: number) => lately(minutes, newToday);
 /** A listing is entered some time before it is put up, a new one at once. */
 const entered = (hangMinutes: number, before: number) => ago(hangMinutes > newToday * 24 * 60 ? hangMinutes + before : hangMinutes);
 
-function stateOf(luck: Chance, isProtected: boolean) {
-  const status = luck.weighted(isProtected ? '有效 1' : '有效 44 无效 5 待审核 1') as House['status'];
+/** Every fiftieth listing waits for its review. */
+function statusOf(luck: Chance, houseId: number): House['status'] {
+  const withdrawn = luck.odds(10) && !protectedIds.includes(houseId);
+  return houseId % 50 === 25 ? '待审核' : withdrawn ? '无效' : '有效';
+}
+
+function stateOf(luck: Chance, houseId: number) {
+  const status = statusOf(luck, houseId);
   const hangMinutes = luck.int(30, 150 * 24 * 60);
   const hangTime = ago(hangMinutes);
   const hasKey = luck.odds(38);
