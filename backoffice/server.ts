@@ -15,15 +15,17 @@ import { pushService } from './frame/push';
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 export interface BackOfficeOptions {
-  /** Serves the app from its sources instead of `dist/`, and skips a file of its own that fails to load. */
+  /** Serves the app from its sources instead of `dist/`. */
   dev?: DevOptions;
+  /** A build that is served instead of `dist/`. */
+  ownBuild?: string;
   /** A real service that answers /api in place of this one. */
   serviceUrl?: string;
   quiet?: boolean;
 }
 
 /** The whole local service on one port: the app, /api and its backup host, the file hosts. */
-export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOptions = {}) {
+export async function createBackOffice({ dev, ownBuild, serviceUrl, quiet }: BackOfficeOptions = {}) {
   const app = fastify({
     logger: quiet ? false : { level: 'warn' },
     bodyLimit: 20 * 2 ** 20,
@@ -31,17 +33,20 @@ export async function createBackOffice({ dev, serviceUrl, quiet }: BackOfficeOpt
   });
   crossOrigin(app);
   silenceHosts(app);
-  const table = await loadEndpoints(!!dev);
+  // While somebody develops, a file that fails to load is skipped.
+  const lenient = !!(dev ?? ownBuild);
+  const table = await loadEndpoints(lenient);
   for (const prefix of ['/api', '/backup-api']) {
     if (serviceUrl) await app.register(forward, { prefix, serviceUrl });
     else await app.register(api, { prefix, table });
   }
   await app.register(fileHost);
   await app.register(pushService);
-  await app.register(desk, { lenient: !!dev });
+  await app.register(desk, { lenient });
 
+  const built = ownBuild ?? `${root}dist`;
   if (dev) await serveSources(app, dev);
-  else if (existsSync(`${root}dist`)) await app.register(serveStatic, { root: `${root}dist` });
+  else if (existsSync(built)) await app.register(serveStatic, { root: built });
   return app;
 }
 

@@ -1,12 +1,25 @@
-// Browser tests against the sources, without a build: `npm run test:browser -- houseList [-t "part of a name"]`.
+// Browser tests of the sources as they are now: `npm run test:browser -- houseList [-t "part of a name"]`.
+// Each run has a build of its own. While some page cannot be built, the sources are served one by one, which is slower.
 import { spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { installBrowser } from './setup.mjs';
 
+const run = (command, args, env, stdio = 'inherit') =>
+  spawnSync(`node_modules/.bin/${command}`, args, { stdio, env: { ...process.env, ...env } });
+
 installBrowser();
+const dist = mkdtempSync(join(tmpdir(), 'kestrum-'));
+const build = run('vite', ['build', '--logLevel', 'error', '--outDir', dist], { VITE_BENCH: '1' }, 'pipe');
+const built = build.status === 0;
+if (!built) console.log(`${String(build.stderr).split('\n').slice(0, 12).join('\n')}\n\nNo build: serving the sources.`);
+
 const args = process.argv.slice(2).map((arg) => (existsSync(`tests/browser/${arg}/`) ? `tests/browser/${arg}/` : arg));
-const { status } = spawnSync('node_modules/.bin/vitest', ['run', '--config', 'tests/browser/vitest.config.ts', ...args], {
-  stdio: 'inherit',
-  env: { ...process.env, FROM_SOURCES: '1' },
-});
+const { status } = run(
+  'vitest',
+  ['run', '--config', 'tests/browser/vitest.config.ts', ...args],
+  built ? { OWN_BUILD: dist } : { FROM_SOURCES: '1' },
+);
+rmSync(dist, { recursive: true });
 process.exit(status ?? 1);

@@ -15,7 +15,11 @@ export function useApp() {
   const uncaught: string[] = [];
 
   beforeAll(async () => {
-    backOffice = await createBackOffice({ quiet: true, dev: process.env.FROM_SOURCES ? { once: true } : undefined });
+    backOffice = await createBackOffice({
+      quiet: true,
+      ownBuild: process.env.OWN_BUILD,
+      dev: process.env.FROM_SOURCES ? { once: true } : undefined,
+    });
     url = await backOffice.listen({ port: 0, host: '127.0.0.1' });
     browser = await startBrowser();
   });

@@ -6,7 +6,7 @@ export default defineConfig({
     // Above the 30 s of a single wait in the browser, which then tells what it missed.
     testTimeout: 90_000,
     hookTimeout: 60_000,
-    maxWorkers: process.env.FROM_SOURCES ? 2 : 4,
+    maxWorkers: process.env.FROM_SOURCES || process.env.OWN_BUILD ? 2 : 4,
     // From the sources a page takes longer to come than from a build.
     expect: { poll: { timeout: process.env.FROM_SOURCES ? 10_000 : 1000 } },
     // The code of every text message.

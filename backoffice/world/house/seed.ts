@@ -247,7 +247,7 @@ function consistent(house: House): House {
   }
   if (house.trustType !== '无委托书') Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
   if (house.seal) house.dutyUserId = serviceUserId;
-  if (house.openType === '抢盘') house.serviceUserId = undefined;
+  if (house.openType === '抢盘') Object.assign(house, { serviceUserId: undefined, top: 0 });
   if (house.houseType === '写字楼' && house.houseId % 3 === 1)
     house.multiArea = `${Math.floor(house.area / 2)},,${Math.floor(house.area / 4)}`;
   if (house.bizType === 'sell' && house.houseId % 3 === 0) house.checkNo = `3301${String(house.houseId * 7919).padStart(8, '0')}`;

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { houses } from '../../../backoffice/world/house/houses';
 import type { Page } from 'playwright-core';
 import { topPage } from '../app';
 import { useApp } from '../useApp';
@@ -17,6 +18,8 @@ async function openTab(address = '/pages/houseList/index') {
 }
 
 it('shows nothing but what the filter above asks for, and keeps order and places for the next visit', async () => {
+  // A sealed listing does not tell its rooms.
+  for (const { houseId } of houses.all()) houses.update(houseId, { seal: false });
   const page = await openTab();
   await menu(page, '常用').click();
   await option(page, '3室').click();
