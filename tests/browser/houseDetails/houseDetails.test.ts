@@ -69,6 +69,7 @@ test('an owner is called through a privacy number, and the follow-up for it is a
 
 test('a change of the open type shows on the page and in the list of a colleague', async () => {
   const house = listing(({ top, bizType }) => !!top && bizType === 'sell');
+  houses.update(house.houseId, { openType: '公盘', serviceUserId: 2 });
   const page = await openListing(house, 'manager');
   await chooseFromMenu(page, '转为抢盘');
   await page.getByRole('button', { name: '确定' }).click();
