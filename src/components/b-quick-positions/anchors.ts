@@ -1,0 +1,22 @@
+/** The last anchor stays so far before the end, in px. */
+const reserve = 10;
+
+/**
+ * The scroll offset beyond which each block counts as the one being read. `limit` is as far as the page scrolls:
+ * blocks whose tops lie beyond it share the last stretch evenly, so that each can still be marked.
+ */
+export function anchorsOf(tops: number[], limit: number) {
+  const anchors = tops.map((top, position) => (position ? top : 0));
+  const firstBeyond = anchors.findIndex((anchor) => anchor >= limit);
+  if (firstBeyond < 1) return anchors;
+  const base = anchors[firstBeyond - 1]!;
+  const step = Math.max(0, limit - reserve - base) / (anchors.length - firstBeyond);
+  return anchors.map((anchor, position) => Math.floor(position < firstBeyond ? anchor : base + step * (position - firstBeyond + 1)));
+}
+
+/** The last block whose anchor has been passed. */
+export const markedAt = (anchors: number[], offset: number) =>
+  Math.max(
+    0,
+    anchors.findLastIndex((anchor) => anchor < offset),
+  );
