@@ -1,3 +1,4 @@
+import { now } from '../../frame/dates';
 import { must } from '../../frame/endpoints';
 import { table } from '../../frame/table';
 import { isInCharge } from '../house/rights';
@@ -6,6 +7,8 @@ import { seedCusts } from './seed';
 import type { Staff } from '../staff/staff';
 
 export interface CustContact {
+  /** Counts within its customer. */
+  id: number;
   custName: string;
   tel: string;
   wechat?: string;
@@ -21,8 +24,10 @@ export interface Cust {
   bizType: 'buy' | 'findRent';
   openType: '公客' | '私客' | '抢客';
   status: '有效' | '无效';
+  /** Why they are no longer valid: "暂缓", "内成交", "外成交", "信息有误" or "其他". */
+  subStatus?: string;
   level: string;
-  /** 1 "网络", 2 "上门", 3 "转介绍", 4 "老客户", 5 "洗客", 6 "电话", or words of the company's own. */
+  /** One of the company's sources (`settings.ts`). */
   source: string;
   tags: string;
   /** What they look for, in the broker's words. */
@@ -47,16 +52,28 @@ export interface Cust {
   createUserId: number;
   /** Who looks after them; nobody as long as they may be taken ("抢客"). */
   serviceUserId?: number;
+  partnerUserIds: number[];
+  /** The users who keep an eye on them. */
+  collectedBy: number[];
+  /** The last follow-up of the maintainer, and of anybody; absent before the first. */
+  serviceFollowTime?: string;
+  followTime?: string;
   contacts: CustContact[];
+  /** The values of the company's own fields. */
+  customFields: { field: string; value?: string }[];
+  /** The gathered request that they were made from. */
+  gatherId?: number;
 }
 
 export const custs = table<Cust>('custId', seedCusts);
 
 const visits = { buy: 'visitCustBuy', findRent: 'visitCustFindRent' } as const;
 
-/** Private customers are known to their maintainer and those above alone. */
-const maySee = (user: Staff, cust: Cust) =>
-  cust.corpId === user.corpId && may(user, visits[cust.bizType]) && (cust.openType !== '私客' || isInCharge(user, cust));
+/** Private customers are known to their maintainer, those above and the partners alone. */
+export const maySee = (user: Staff, cust: Cust) =>
+  cust.corpId === user.corpId &&
+  may(user, visits[cust.bizType]) &&
+  (cust.openType !== '私客' || cust.partnerUserIds.includes(user.userId) || isInCharge(user, cust));
 
 export const custsOpenTo = (user: Staff) => custs.find((cust) => maySee(user, cust));
 
@@ -65,4 +82,19 @@ export function custOf(user: Staff, custId: unknown): Cust {
   const cust = must(custs.get(custId), '客源不存在');
   must(maySee(user, cust), '无权查看该客源');
   return cust;
+}
+
+type NewCust = Pick<Cust, 'custName' | 'bizType' | 'openType' | 'contacts'> & Partial<Cust>;
+
+/** Enters a customer in the user's name; they look after them, unless anybody may take them. */
+export function addCust({ userId, corpId }: Staff, entered: NewCust): Cust {
+  const cust = custs.add({
+    ...{ custNo: 0, corpId, avatarUrl: '', status: '有效', level: '', source: '', tags: '', remark: '' },
+    ...{ custType: '', district: '', zone: '', section: '', roomRange: '', decoration: '', reason: '' },
+    ...{ partnerUserIds: [], collectedBy: [], customFields: [], createTime: now(), createUserId: userId },
+    priceUnit: entered.bizType === 'buy' ? '万' : '元/月',
+    serviceUserId: entered.openType === '抢客' ? undefined : userId,
+    ...entered,
+  });
+  return Object.assign(cust, { custNo: cust.custId });
 }

@@ -1,5 +1,6 @@
 import type { BizType, FieldMap, HouseCondition, HouseTag, School, UserRange } from '@/services/houseList';
 import { isEmpty, isNotEmpty } from '@/utils/emptiness';
+import { rangeText } from '@/utils/rangeText';
 import { openRange, type FilterOption, type Range } from '@/composables/filter';
 import type { Door, Place, Rooms, Scope } from './own';
 
@@ -59,12 +60,6 @@ const listOf = (value: unknown) => (isEmpty(value) ? undefined : [value].flat().
 
 /** A record, unless all of it is empty. */
 export const filled = <Fields extends object>(fields: Fields) => (Object.values(fields).some(isNotEmpty) ? fields : undefined);
-
-export function rangeText(begin: unknown, end: unknown, unit: string) {
-  if (isNotEmpty(begin) && isNotEmpty(end)) return `${begin}-${end}${unit}`;
-  if (isNotEmpty(begin)) return `${begin}${unit}以上`;
-  return isNotEmpty(end) ? `${end}${unit}以下` : '';
-}
 
 /** Several options of a list. */
 export function several(key: string, textOf = (value: string) => value): Kind<string[]> {

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useHouseList } from '@/modules/houseList';
 import { isEmpty } from '@/utils/emptiness';
+import { rangeText } from '@/utils/rangeText';
 import { openRange, type Range } from '@/composables/filter';
-import { anyOption, filled, one, pair, rangeText, type Context, type Kind } from './kinds';
+import { anyOption, filled, one, pair, type Context, type Kind } from './kinds';
 import { createOrderBy } from './orders';
 
 /** The kinds of value that no other field shares. */
