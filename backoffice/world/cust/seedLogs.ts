@@ -1,0 +1,55 @@
+import { between, now } from '../../frame/dates';
+import { chance, type Chance } from '../../frame/random';
+import { sampleCall } from '../call/sampleCall';
+import { houseLogs } from '../house/logs';
+import { custs, type Cust } from './custs';
+import type { CustLog } from './logs';
+
+type Entry = Omit<CustLog, 'id'>;
+
+const notes = {
+  buy: [
+    '电话沟通了需求，首付已备好，周末可以看房。',
+    '推荐了两套同商圈的房源，客户想先看户型图。',
+    '客户正在咨询贷款额度，下周给答复。',
+    '家人更看重学校，预算可以再加一些。',
+  ],
+  findRent: ['现在的租约下月到期，希望尽快定下来。', '发了三套房源的视频，客户想周末实地看。', '客户希望押一付一，已在和业主沟通。'],
+};
+
+export const callContent = () =>
+  JSON.stringify({ title: '隐号拨打客户', result: '已接通', duration: '1分12秒', url: sampleCall(), urlStatus: 1, encrypt: false });
+
+/** What the broker has done since the customer was entered. */
+function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, serviceUserId, status }: Cust): Entry[] {
+  const later = (logType: string, content: string): Entry => ({
+    ...{ custId, logType, content },
+    createUserId: serviceUserId ?? createUserId,
+    createTime: between(luck, createTime, now()),
+  });
+  const interview = later('面访', '客户到店详谈，确认了预算和意向区域。');
+  const done = [
+    ...notes[bizType].filter(() => luck.odds(55)).map((note) => later('跟进', note)),
+    ...(luck.odds(40) ? [later('跟进-隐号拨打', callContent())] : []),
+    ...(luck.odds(20) ? [{ ...interview, lookDate: interview.createTime.slice(0, 10), lookTime: '下午' }] : []),
+  ];
+  const last = done.reduce((time, entry) => (entry.createTime > time ? entry.createTime : time), createTime);
+  const end = { ...later('转为无效', '将客源转为无效（暂缓）：客户暂时没有计划'), createTime: between(luck, last, now()) };
+  return [{ custId, logType: '录入', content: '录入了客源', createUserId, createTime }, ...done, ...(status === '无效' ? [end] : [])];
+}
+
+/** The viewings of which the listings' logs tell. */
+const viewings = (): Entry[] =>
+  houseLogs
+    .find(({ logType, custId }) => logType === '带看' && !!custId)
+    .map(({ custId, logType, content, userId, createTime, houseId, lookDate, lookTime, lookImg, accompanyUserName }) => ({
+      ...{ custId, logType, content, createUserId: userId, createTime },
+      ...{ houseId, houseBizType: 2, lookDate, lookTime, lookImg, accompanyUserName },
+    }));
+
+export function seedCustLogs(): CustLog[] {
+  const luck = chance(101);
+  return [...custs.all().flatMap((cust) => historyOf(luck, cust)), ...viewings()]
+    .sort((one, other) => one.createTime.localeCompare(other.createTime))
+    .map((entry, index) => ({ id: index + 1, ...entry }));
+}

@@ -1,0 +1,77 @@
+import { ArcElement, Chart, DoughnutController, Legend, type Plugin } from 'chart.js';
+
+Chart.register(ArcElement, DoughnutController, Legend);
+
+export interface Point {
+  name: string;
+  value: number;
+}
+
+const colours = ['#1890FF', '#91CB74', '#FAC858', '#EE6666', '#73C0DE', '#3CA272', '#FC8452', '#9A60B4', '#ea7ccc'];
+const text = '#1C1D1F';
+const fontSize = 12;
+const ringWidth = 30;
+/** The line from a segment to its share, and the room that both need around the chart, in px. */
+const labelLine = 15;
+const labelRoom = 34;
+
+const colourAt = (position: number) => colours[position % colours.length]!;
+
+/** Writes beside each segment how much of the visible whole it is. */
+const shares = (points: Point[]): Plugin<'doughnut'> => ({
+  id: 'shares',
+  afterDatasetsDraw(chart) {
+    const { ctx } = chart;
+    const shown = points.map(({ value }, position) => (chart.getDataVisibility(position) ? value : 0));
+    const total = shown.reduce((sum, value) => sum + value, 0);
+    ctx.save();
+    Object.assign(ctx, { font: `${fontSize}px ${Chart.defaults.font.family}`, fillStyle: text, textBaseline: 'middle' });
+    (chart.getDatasetMeta(0).data as ArcElement[]).forEach(({ x, y, startAngle, endAngle, outerRadius }, position) => {
+      if (!shown[position]) return;
+      const angle = (startAngle + endAngle) / 2;
+      const at = (beyond: number) => [x + Math.cos(angle) * (outerRadius + beyond), y + Math.sin(angle) * (outerRadius + beyond)] as const;
+      Object.assign(ctx, { strokeStyle: colourAt(position), textAlign: Math.cos(angle) < 0 ? 'right' : 'left' });
+      ctx.beginPath();
+      ctx.moveTo(...at(0));
+      ctx.lineTo(...at(labelLine - 5));
+      ctx.stroke();
+      ctx.fillText(`${Math.round((shown[position] / total) * 100)}%`, ...at(labelLine));
+    });
+    ctx.restore();
+  },
+});
+
+export function draw(canvas: HTMLCanvasElement, points: Point[], ring: boolean) {
+  const radius = Math.max(2 * ringWidth, canvas.parentElement!.clientWidth * 0.4 - labelRoom);
+  return new Chart(canvas, {
+    type: 'doughnut',
+    data: {
+      labels: points.map(({ name }) => name),
+      datasets: [
+        {
+          data: points.map(({ value }) => value),
+          backgroundColor: points.map((_, position) => colourAt(position)),
+          hoverBackgroundColor: points.map((_, position) => `${colourAt(position)}80`),
+          hoverOffset: 10,
+          borderWidth: 3,
+          borderColor: '#FFFFFF',
+          hoverBorderColor: '#FFFFFF',
+        },
+      ],
+    },
+    options: {
+      maintainAspectRatio: false,
+      animation: { duration: 500 },
+      radius,
+      cutout: ring ? `${100 - (ringWidth / radius) * 100}%` : 0,
+      plugins: {
+        legend: {
+          position: 'bottom',
+          align: 'start',
+          labels: { color: text, font: { size: fontSize }, padding: ring ? 16 : 24, usePointStyle: true, boxHeight: 10 },
+        },
+      },
+    },
+    plugins: [shares(points)],
+  });
+}

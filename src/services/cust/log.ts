@@ -1,0 +1,145 @@
+import type { LoggedCall } from '@/services/house/log';
+import type { Id } from '@/utils/api';
+import type { Tone } from '@/utils/tags';
+
+export interface LogComment {
+  avatarUrl?: string;
+  name?: string;
+  time?: string;
+  content?: string;
+}
+
+export interface ViewedHouse {
+  houseId?: number;
+  room?: number;
+  hall?: number;
+  area?: number;
+  floor?: number;
+  totalFloor?: number;
+  section?: string;
+  status?: string;
+  price?: number | string;
+  priceUnit?: string;
+  bizType?: string;
+  seal?: boolean;
+  houseImg?: string;
+  imgUrl?: string;
+  /** Added here: layout, area and floor in a line. */
+  huxing?: string;
+}
+
+/** An entry of the log of a customer or a portal lead, as the service sends it. */
+export interface CustLogRecord {
+  /** Of a viewing: the id of the viewed house within it. */
+  id?: Id;
+  logType?: string;
+  bizType?: string;
+  /** JSON for a call through a privacy number. */
+  content?: string;
+  top?: boolean;
+  canDelete?: boolean;
+  createTimeString?: string;
+  dateString?: string;
+  visitTime?: string;
+  /** Absent when the system wrote it. */
+  createUserId?: Id;
+  createUser?: { userName?: string; avatarUrl?: string; stars?: number };
+  createUserName?: string;
+  custName?: string;
+  reportUserAvatarUrl?: string;
+  /** Of the outside user of a channel. */
+  avatar?: string;
+  nickName?: string;
+  comments?: LogComment[];
+  videoTitle?: string;
+  liveIesName?: string;
+  liveStartTime?: string;
+  liveEndTime?: string;
+  house?: ViewedHouse;
+  /** 1 a new-house project, 2 a second-hand listing. */
+  houseBizType?: number;
+  houseNew?: { houseId?: number; img?: string; section?: string };
+  lookDate?: string;
+  lookTime?: string;
+  accompanyUserName?: string;
+  lookVideo?: string[];
+  /** Photos of a viewing or an interview, joined by ",". */
+  lookImg?: string;
+  /** Pictures of a follow-up, joined by ",". */
+  imgs?: string;
+  lookConfirm?: { createTime: string; phone: string; ip: string; network: string };
+  lookRating?: { rating: number; content?: string };
+  houseNewReport?: {
+    status?: number | string;
+    reportUserName?: string;
+    custName?: string;
+    tel?: string;
+    /** 1 male. */
+    sex?: number;
+    visitNum?: number;
+    visitTimeString?: string;
+  };
+}
+
+/** An entry as it is drawn. */
+export interface CustLog extends CustLogRecord {
+  logType: string;
+  /** The time of day. */
+  timeString?: string;
+  audio?: Partial<LoggedCall>;
+  tempLogType?: '跟进' | '私信' | '带看';
+  /** The stage of a report. */
+  statusStr?: string;
+  imgList?: string[];
+}
+
+/** The stages of a report to a new-house project, by its status. */
+export const reportStages: Record<string, { text: string; tone: Tone } | undefined> = {
+  '-2': { text: '报备审核中', tone: 'warning' },
+  1: { text: '报备成功', tone: 'accent' },
+  '-1': { text: '报备失败', tone: 'danger' },
+  6: { text: '到访审核中', tone: 'warning' },
+  2: { text: '已到访', tone: 'accent' },
+  3: { text: '已认筹', tone: 'success' },
+  4: { text: '已认购', tone: 'success' },
+  5: { text: '已成交', tone: 'success' },
+  0: { text: '无效', tone: 'muted' },
+};
+
+const channelTypes = ['直播评论', '视频评论', '私信', '直播留资', '私信留资', '微信小店私信', '微信视频号私信'];
+
+/** An outside user wrote the entry, on one of the channels that bring leads. */
+export const fromDy = ({ logType }: CustLog) => channelTypes.includes(logType);
+
+const huxingOf = ({ room, hall, area, floor, totalFloor }: ViewedHouse) =>
+  `${room || '-'}室${hall || '-'}厅 · ${area || '-'}㎡ · ${floor || '-'}/${totalFloor || '-'}层`;
+
+function readCall(log: CustLog) {
+  try {
+    log.audio = { ...JSON.parse(log.content || '{}') };
+  } catch (error) {
+    console.warn('客源动态', log.id, error);
+    log.content = '该动态内容无法读取';
+  }
+}
+
+/** Makes a record ready to be drawn, in place. One that cannot be read says so and costs no other. */
+export function handleDynamicLog(record: CustLogRecord): CustLog {
+  const log: CustLog = Object.assign(record, { logType: record.logType ?? '' });
+  const { logType, createTimeString, dateString = '', houseNewReport, house } = log;
+
+  if (createTimeString) log.timeString = createTimeString.replace(dateString, '').trim();
+  if (logType.includes('隐号拨打')) readCall(log);
+  else if (logType.includes('跟进')) log.tempLogType = '跟进';
+  if (logType.includes('私信')) log.tempLogType = '私信';
+  if (houseNewReport) log.statusStr = reportStages[String(houseNewReport.status)]?.text;
+  if (logType.includes('带看') && house) {
+    log.tempLogType = '带看';
+    house.huxing = huxingOf(house);
+  }
+  log.imgList = (log.imgs || log.lookImg || undefined)?.split(',');
+  return log;
+}
+
+/** The few newest entries that a detail page shows. */
+export const recentOf = (records: CustLogRecord[] = []) => records.slice(0, 5).map(handleDynamicLog);
