@@ -12,6 +12,9 @@ export const tones = {
   success: tinted('success-text', 'success-tint'),
   warning: tinted('warning-text', 'warning-tint'),
   danger: tinted('danger', 'danger-tint'),
+  // Money that is still open, and money that is all in.
+  open: filled('#EEEEFA', '#5856D6'),
+  settled: filled('#E5FAF9', '#00A8A2'),
   // Marks that brokers know by their colour.
   score: filled('#000000', '#FFDF32'),
   public: filled('#FF6058'),

@@ -106,7 +106,13 @@ export type ApprovalSwitch =
   | 'ChangePrice';
 
 /** The operations that the company sends through approval. */
-export type AuditAuth = Granted<`house${'Sell' | 'Rent'}${ApprovalSwitch}` | 'custBuyLook' | 'custFindRentLook'>;
+export type AuditAuth = Granted<
+  | `contract${'' | 'Income' | 'Assign'}${'Sell' | 'Rent' | 'HouseNew'}AddOrUpdate`
+  | `contractIncomeReceivable${'Sell' | 'Rent' | 'New'}AddOrUpdate`
+  | `house${'Sell' | 'Rent'}${ApprovalSwitch}`
+  | 'custBuyLook'
+  | 'custFindRentLook'
+>;
 
 export interface OssKeys {
   accessKey: string;

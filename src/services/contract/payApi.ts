@@ -1,0 +1,15 @@
+import { form, type Id } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+import type { PayOrder, Purpose } from './money';
+
+/** `type` 2 collects for a contract, 3 for a signing record; `amount` is fen. */
+type NewOrder = Purpose & { bizId?: Id; type?: Id; amount: number; remark?: string };
+type Ordered = ApiReply & { id?: number; url?: string; qrCode?: string };
+
+export const payApi = {
+  wxpay: form<Ordered, NewOrder>('/pay-online/generate-prepayment-order.json'),
+  alipay: form<Ordered, NewOrder>('/pay-online/alipay-params.json'),
+  getOrder: form<ApiReply<PayOrder>, { prepayId?: Id }>('/pay-online/get-pay-order-info.json'),
+  updateOrder: form<ApiReply, Purpose & { prepayId?: Id; incomeId?: Id; remark?: string }>('/pay-online/update-prepayment-order.json'),
+  getSignOrders: form<ApiReply<PayOrder[]>, { signId?: Id }>('/pay-online/get-sign-pay-order-list.json'),
+};
