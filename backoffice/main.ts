@@ -5,7 +5,7 @@ const port = Number(process.env.PORT ?? 8088);
 /** Hot reload has a port of its own, which follows from the server's: several run side by side. */
 const hotPort = process.env.HOT === '0' ? undefined : port + (port < 50_000 ? 10_000 : -10_000);
 const app = await createBackOffice({ dev: process.env.DEV === '1' ? { hotPort } : undefined, serviceUrl: process.env.BACKOFFICE_URL });
-await app.listen({ port, host: '0.0.0.0' }).catch((error: NodeJS.ErrnoException) => {
+await app.listen({ port, host: process.env.HOST || '127.0.0.1' }).catch((error: NodeJS.ErrnoException) => {
   console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use. Choose another: PORT=${port + 1}` : error);
   process.exit(1);
 });

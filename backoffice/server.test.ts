@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { get } from 'node:http';
 import { beforeEach, expect, test } from 'vitest';
 import { mergeEndpoints } from './frame/load';
 import { hashPassword } from './frame/passwords';
@@ -130,6 +131,34 @@ test('in front of a real service, sessions and uploads pass through', async () =
   expect(fileName).toBe('tone.mp3');
   expect(await (await fetch(imgUrl)).text()).toBe('a tone');
   expect(await call('/common/upload-file.json')).toMatchObject({ ok: false });
+});
+
+test('the forwarder reaches nothing but the service, and has no desk', async () => {
+  const real = await startBackOffice();
+  const origin = await real.app.listen({ port: 0, host: '127.0.0.1' });
+  const reached: unknown[] = [];
+  real.app.server.on('request', ({ url }) => reached.push(url));
+  const { app } = await startBackOffice({ serviceUrl: `${origin}/api` });
+  const { port } = new URL(await app.listen({ port: 0, host: '127.0.0.1' }));
+  const ask = (path: string) =>
+    new Promise((resolve) => get({ host: '127.0.0.1', port, path, agent: false }, (reply) => resolve(reply.resume().statusCode)));
+
+  for (const path of ['/api/../desk', '/api/%2e%2e/desk', 'http://aaaa@127.0.0.1:1/backup-api/../secret', '/desk'])
+    expect(await ask(path), path).toBe(404);
+  await ask('http://aaaa@127.0.0.1:1/backup-api/hello.json?a=1');
+  expect(reached).toEqual(['/api/hello.json?a=1']);
+  await Promise.all([app.close(), real.app.close()]);
+});
+
+test('an uploaded page runs no scripts as the app', async () => {
+  const { app, client } = await startBackOffice();
+  const { post, signIn } = client();
+  await signIn('13800000003');
+  const form = new FormData();
+  form.append('file', new Blob(['<script>steal()</script>'], { type: 'text/html' }), 'page.html');
+  const { payload, headers } = await encoded(form);
+  const { imgUrl } = (await post('/common/upload-file.json', payload, headers)).json();
+  expect((await app.inject(new URL(imgUrl).pathname)).headers['content-security-policy']).toBe('sandbox');
 });
 
 async function encoded(form: FormData) {

@@ -1,9 +1,9 @@
 import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import serveStatic from '@fastify/static';
 import fastify, { type FastifyInstance } from 'fastify';
 import type { DevOptions } from '../build/devServer';
 import { api } from './frame/api';
+import { builtApp } from './frame/builtApp';
 import { crossOrigin } from './frame/crossOrigin';
 import { desk } from './frame/desk';
 import { fileHost } from './frame/fileHost';
@@ -42,11 +42,11 @@ export async function createBackOffice({ dev, ownBuild, serviceUrl, quiet }: Bac
   }
   await app.register(fileHost);
   await app.register(pushService);
-  await app.register(desk, { lenient });
+  if (!serviceUrl) await app.register(desk, { lenient });
 
   const built = ownBuild ?? `${root}dist`;
   if (dev) await serveSources(app, dev);
-  else if (existsSync(built)) await app.register(serveStatic, { root: built });
+  else if (existsSync(built)) await app.register(builtApp, { root: built });
   return app;
 }
 

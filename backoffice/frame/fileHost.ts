@@ -23,6 +23,8 @@ export async function fileHost(app: FastifyInstance) {
       if (animation) return reply.type('image/gif').send(await animation);
 
       const upload = storedFile(path);
+      // An uploaded page or drawing must not run its scripts on the app's origin.
+      if (upload) reply.header('content-security-policy', 'sandbox');
       const isPicture = !upload || upload.type.startsWith('image/');
       if (kind === 'video') return sendPicture(await pictureAt(still(path), askedWidth(steps)), reply);
       if (isPicture && (kind || !upload)) return sendPicture(await picture(path, steps), reply);

@@ -9,7 +9,8 @@ export async function forward(app: FastifyInstance, { serviceUrl, prefix }: { se
   app.addContentTypeParser('*', (_request, _body, done) => done(null));
 
   app.all('/*', (request, reply) => {
-    const target = new URL(serviceUrl.replace(/\/$/, '') + request.url.slice(prefix.length));
+    const target = targetOf(request.url, prefix, serviceUrl);
+    if (!target) return void reply.code(404).send();
     const call = target.protocol === 'https:' ? callHttps : callHttp;
     reply.hijack();
     const outgoing = call(target, { method: request.method, headers: requestHeaders(request.headers, target.host) }, (answer) => {
@@ -27,6 +28,16 @@ export async function forward(app: FastifyInstance, { serviceUrl, prefix }: { se
     reply.raw.on('close', () => outgoing.destroy());
     request.raw.pipe(outgoing);
   });
+}
+
+/** Of what was asked for only path and query count: no request chooses the server, or climbs out of the service's path. */
+function targetOf(asked: string, prefix: string, serviceUrl: string) {
+  const { pathname, search } = new URL(asked, serviceUrl);
+  if (!pathname.startsWith(`${prefix}/`)) return undefined;
+  const target = new URL(serviceUrl);
+  target.pathname = target.pathname.replace(/\/$/, '') + pathname.slice(prefix.length);
+  target.search = search;
+  return target;
 }
 
 function requestHeaders({ [appCookie]: cookie, origin: _origin, referer: _referer, ...headers }: IncomingHttpHeaders, host: string) {

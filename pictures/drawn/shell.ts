@@ -39,6 +39,30 @@ const switchingOn = (icon: string, ownRow: number) =>
     ),
   );
 
+const words = (x: number, y: number, text: string, color = '#1C1D1F') =>
+  `<text x="${x}" y="${y}" font-size="26" fill="${color}">${text}</text>`;
+
+/** Where to click. */
+const ring = (x: number, y: number, width: number) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="54" rx="12" fill="none" stroke="${orange}" stroke-width="5"/>`;
+
+/** A window of the back office on a computer. */
+const office = (body: string) =>
+  svg(
+    660,
+    320,
+    `<rect x="2" y="2" width="656" height="316" rx="20" fill="#F4F7FB" stroke="#C9D3E0" stroke-width="4"/><path d="M2 48h656" stroke="#C9D3E0" stroke-width="3"/>
+    ${[30, 56, 82].map((x) => `<circle cx="${x}" cy="26" r="8" fill="#C9D3E0"/>`).join('')}${body}`,
+  );
+
+const lockMenu = `${['房源', '客源', '智能人事', '设置'].map((name, row) => words(44, 100 + row * 62, name, row === 2 ? blue : grey)).join('')}
+  ${ring(24, 188, 146)}${glyph('arrow-right', 206, 191, 48, orange)}<rect x="290" y="124" width="260" height="140" rx="16" fill="#fff"/>
+  ${words(326, 166, '组织架构', grey)}${words(326, 224, 'APP手机锁', blue)}${ring(306, 188, 180)}`;
+
+const lockedStaff = `${words(32, 96, 'APP手机锁')}<rect x="20" y="120" width="620" height="178" rx="16" fill="#fff"/>
+  ${words(48, 172, '姓名', grey)}${words(240, 172, '状态', grey)}${words(470, 172, '操作', grey)}<path d="M40 198h580" stroke="#E6ECF3" stroke-width="3"/>
+  ${words(48, 256, '你的姓名')}${words(240, 256, '已绑定手机')}${words(470, 256, '解锁手机', blue)}${ring(450, 220, 146)}`;
+
 export const drawn = {
   ...family(`${files}tabbar-ico-`, tabs, (name) => svg(81, 81, glyph(name, 6, 6, 69, grey))),
   ...Object.fromEntries(
@@ -46,8 +70,8 @@ export const drawn = {
   ),
   [`${files}guide-invite`]: scene('users', 'user-plus'),
   [`${files}logout_info`]: scene('device-mobile', 'exclamation-mark', orange),
-  [`${files}appLock1`]: scene('device-desktop', 'users'),
-  [`${files}appLock2`]: scene('device-mobile', 'lock-open'),
+  [`${files}appLock1`]: office(lockMenu),
+  [`${files}appLock2`]: office(lockedStaff),
   [`${files}upgrade-header`]: backdrop(580, 240, '#3D9BFF', '#0A5FD6'),
 };
 

@@ -84,14 +84,18 @@ export const pickDate = (options: DateOptions = {}) => ask<string>(() => import(
 /** Shows pictures in full size, beginning with one of them. */
 export const previewPictures = (pictures: string[], first = 0) => ask<void>(() => import('./PicturePreview.vue'), { pictures, first });
 
-const waits = shallowReactive(new Map<symbol, { text: string; page?: PageEntry }>());
+const waits = shallowReactive(new Map<symbol, { text: string; page?: PageEntry; blocks: boolean }>());
 
 /** Nobody waits on a page that has closed: the user left it, or the session ended. */
-export const busyText = computed(() => [...waits.values()].findLast(({ page }) => !page || stack.includes(page))?.text);
+const shownWaits = computed(() =>
+  [...waits.values()].filter(({ page, blocks }) => !page || (blocks ? stack.includes(page) : page === topPage())),
+);
+export const busyText = computed(() => shownWaits.value.at(-1)?.text);
+export const isBlocked = computed(() => shownWaits.value.some(({ blocks }) => blocks));
 
-/** Shows the indicator until the returned function is called; several may overlap. */
-export function busy(text = '') {
+/** Shows the indicator until the returned function is called; several may overlap. Unless it `blocks`, the user works on beside it. */
+export function busy(text = '', { blocks = true } = {}) {
   const key = Symbol(text);
-  waits.set(key, { text, page: topPage() });
+  waits.set(key, { text, page: topPage(), blocks });
   return () => void waits.delete(key);
 }

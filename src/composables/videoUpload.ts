@@ -1,7 +1,8 @@
 import { onScopeDispose, reactive, ref } from 'vue';
-import { $toast, busy, tell } from '@/app/overlay';
+import { $toast, busy, confirm, tell } from '@/app/overlay';
 import { takeVideo, type ChosenVideo } from '@/platform/camera';
 import { uniqueName } from '@/platform/files';
+import { restart } from '@/platform/lifecycle';
 import { system } from '@/platform/system';
 import { objectUrl, storeObject, type OssCredentials, type OssObject } from '@/utils/aliOss';
 import { multipartUpload, type UploadStep } from '@/utils/aliyunMultipartUpload';
@@ -29,6 +30,13 @@ const largest = 2 ** 30;
 const largestPost = 50 * 2 ** 20;
 const storageFull = 95;
 const dir = 'erp/TEMP/video';
+/** In ms: a web view opens its chooser only shortly after the tap, so slower credentials come while the user chooses. */
+const tapLasts = 800;
+
+async function tellPickFailure({ message = '' }: Partial<Error> = {}) {
+  if (!message.includes('The album has')) return $toast(message || '读取视频信息失败', { icon: 'warning', duration: 4000 });
+  if (await confirm({ title: '提示', content: '出问题啦，是否点击重启恢复？', confirmText: '立即重启', danger: true })) restart();
+}
 
 /**
  * How every page takes a video: `choose` one, then `send` it and get its address. `sheet` is shown by
@@ -42,8 +50,9 @@ export function useVideoUpload(authorize: Authorize) {
     failed: false,
     progress: 0,
     msg: '',
+    /** It stays while its upload runs. */
     close() {
-      this.shown = false;
+      if (this.failed) this.shown = false;
     },
   });
   holdSaves('video', () => choosing.value || uploading.value);
@@ -66,17 +75,20 @@ export function useVideoUpload(authorize: Authorize) {
   async function choose(source: 'album' | 'camera'): Promise<VideoToSend | undefined> {
     if (choosing.value) return undefined;
     choosing.value = true;
-    const credentials = await freshCredentials()
+    const asked = freshCredentials()
       .catch(tellRefusal)
       .finally(() => (choosing.value = false));
-    if (!credentials) return undefined;
+    const mayChoose = await Promise.race([asked, new Promise((resolve) => setTimeout(resolve, tapLasts, true))]);
+    if (!mayChoose) return undefined;
     // Android copies a chosen film before the app may read it, which takes a while.
     const idle = source === 'album' && system.platform === 'android' ? busy('加载中...') : () => {};
     const video = await takeVideo(source)
-      .catch(() => void $toast('读取视频信息失败', { icon: 'warning', duration: 4000 }))
+      .catch((failure) => void tellPickFailure(failure))
       .finally(idle);
     if (!video) return undefined;
     if (video.size > largest) return void tell('文件大小超出1G限制', '上传失败');
+    const credentials = await asked;
+    if (!credentials) return undefined;
     return { ...video, duration: Math.round(video.duration), credentials, needSlice: video.size > largestPost };
   }
 
@@ -108,7 +120,7 @@ export function useVideoUpload(authorize: Authorize) {
   }
 
   async function sendWhole({ path, credentials }: VideoToSend): Promise<OssObject | undefined> {
-    const idle = busy('上传中...');
+    const idle = busy('上传中...', { blocks: false });
     return storeObject(credentials, { filePath: path, dir, objectId: uniqueName(), signal: left.signal })
       .catch(() => void (left.signal.aborted || $toast('上传失败', { icon: 'warning' })))
       .finally(idle);

@@ -1,3 +1,5 @@
+import { tellDeed } from './benchLine';
+import { native } from './native';
 import type { NetworkType } from './network';
 import type { SystemPermission } from './permissions';
 import { signal } from './signal';
@@ -81,7 +83,10 @@ function createBench() {
   });
 
   return {
-    record: (service: string, args?: unknown) => void device.calls.push({ service, args }),
+    record(service: string, args?: unknown) {
+      device.calls.push({ service, args });
+      if (!native) tellDeed(service, args);
+    },
     setting: <Name extends keyof BenchSettings>(name: Name): BenchSettings[Name] | undefined => settings[name],
     on: <Name extends keyof BenchEvents>(event: Name, listener: (payload: BenchEvents[Name]) => void) =>
       events.on((sent) => sent.event === event && listener(sent.payload as BenchEvents[Name])),

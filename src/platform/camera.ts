@@ -29,11 +29,12 @@ export async function takePicture(): Promise<ChosenFile | undefined> {
   }
 }
 
-/** Reads length and size off the film itself; zeros when the phone cannot play it. */
+/** Reads length and size off the film itself; fails for a file that the phone cannot read as one. */
 async function described(file: ChosenFile): Promise<ChosenVideo> {
   const video = Object.assign(document.createElement('video'), { preload: 'metadata', muted: true });
-  await new Promise((known) => {
-    video.onloadedmetadata = video.onerror = known;
+  await new Promise((known, unreadable) => {
+    video.onloadedmetadata = known;
+    video.onerror = () => unreadable(new Error('读取视频信息失败'));
     video.src = showFile(file.path);
   });
   const { duration, videoWidth: width, videoHeight: height } = video;

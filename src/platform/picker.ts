@@ -53,7 +53,10 @@ async function ownPath({ path = '', name }: PickedFile): Promise<FilePath> {
 async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): Promise<ChosenFile[]> {
   const { FilePicker } = await import('@capawesome/capacitor-file-picker');
   const mediaTypes = picker === 'pickFiles' && types ? { types: types.split(',') } : {};
-  const { files } = await FilePicker[picker]({ limit: count, ...mediaTypes }).catch(() => ({ files: [] }));
+  const { files } = await FilePicker[picker]({ limit: count, ...mediaTypes }).catch((failure: Error) => {
+    if (/cancel|用户取消/i.test(failure.message)) return { files: [] };
+    throw failure;
+  });
   return Promise.all(
     files.map(async (file) => {
       const path = await ownPath(file);
@@ -64,7 +67,7 @@ async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): 
 
 const choose = (picker: Picker, choice: FileChoice) => (native ? chooseOnPhone(picker, choice) : chooseInView(choice));
 
-/** Each gives an empty list when the user left the chooser. */
+/** Each gives an empty list when the user left the chooser, and fails when the chooser does. */
 export const chooseFiles = (choice: FileChoice = {}) => choose('pickFiles', choice);
 export const choosePictures = (count = 1) => choose('pickImages', { count, types: 'image/*' });
 export const chooseVideos = (count = 1) => choose('pickVideos', { count, types: 'video/*' });

@@ -18,8 +18,11 @@ export async function checkAudit(operation: CheckedOperation, houseId: string | 
   return auditApi.checkAudit({ bizType, bizIds: houseId });
 }
 
-/** Asks whether an approval may be filed. A text in return means stop: the user has been told why, or has left the page. */
-export async function assertAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness) {
+/**
+ * Asks whether an approval may be filed. A text in return means stop: the user has been told why, or has left the page.
+ * With `ownTitle` every refusal is told under it, whatever its code.
+ */
+export async function assertAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness, ownTitle?: string) {
   if (!checkedCode(operation, business)) {
     $toast(missing);
     return missing;
@@ -30,7 +33,7 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
     const { ok, code, msg } = await checkAudit(operation, houseId, business);
     if (topPage() !== page) return '页面已关闭';
     if (ok) return undefined;
-    const title = titles[code];
+    const title = ownTitle ?? titles[code];
     if (title) await tell(msg, title, '确认');
     else $toast(msg || '无法提交审批');
     return msg || '无法提交审批';

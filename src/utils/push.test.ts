@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { nextTick } from 'vue';
 import { forgetUser } from '@/app/memory';
-import { relaunch, open, stack, topRoute } from '@/app/stack';
+import { back, relaunch, open, stack, topRoute } from '@/app/stack';
+import { rememberPass } from '@/services/faceprint';
 import { messageApi } from '@/services/message/api';
 import { userApi } from '@/services/account/user';
 
@@ -42,6 +44,21 @@ test('an instruction acts by itself for a minute, and by a tap at any age', () =
   device.emit('pushTapped', instruction({ instructionType: 'DIAL', calledTel: '2' }, 600_000));
   vi.advanceTimersByTime(200);
   expect(dialled()).toEqual(['2']);
+});
+
+test.each([
+  { end: 'passed', shown: 'pages/houseDetails/index' },
+  { end: 'left', shown: 'pages/workbench/index' },
+])('a push that is tapped during the face check waits for it: $end', async ({ end, shown }) => {
+  forgetUser();
+  open('/pages/facePrint/facePrint');
+  device.emit('pushTapped', openHouse());
+  await nextTick();
+  expect(topRoute()).toBe('pages/facePrint/facePrint');
+  if (end === 'passed') rememberPass();
+  back();
+  await nextTick();
+  expect(topRoute()).toBe(shown);
 });
 
 test('of the instructions that came while the app was hidden the last is carried out, if it is still fresh', () => {

@@ -11,6 +11,7 @@ import { onPush, onPushTapped, pushClientId, type PushMessage } from '@/platform
 import { getStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
 import { userApi } from '@/services/account/user';
+import { afterFaceCheck } from '@/services/faceprint';
 import { msgTypeMap, orderAction, pushAction } from '@/services/message/messageCatalog';
 import { optional } from '@/utils/replies';
 import { $toast } from '@/app/toast';
@@ -164,7 +165,7 @@ function openMessage({ bizId, data = {} }: PushEvent, isLastTapped: () => boolea
   const show = (sessionId: string | number | undefined, otherwise: RoutePath) => {
     const address = addressOf?.({ sessionId, bizId });
     if (address) go(address);
-    else switchTab(otherwise);
+    else afterFaceCheck(() => switchTab(otherwise));
   };
   if (type === 'temp') return show(bizId, '/pages/gainList/index');
   void useMessage().exchangeSessionId({
@@ -181,8 +182,10 @@ function openPage(event: PushEvent) {
 
 /** A page is not stacked upon itself: it takes the place of the one that is open. */
 function go(address: string) {
-  const isOpen = topRoute() && address.includes(topRoute());
-  (isOpen ? replace : open)(outside(address));
+  afterFaceCheck(() => {
+    const isOpen = topRoute() && address.includes(topRoute());
+    (isOpen ? replace : open)(outside(address));
+  });
 }
 
-const call = (tel = '') => dial(tel).catch(() => $toast('该设备无法拨打电话'));
+const call = (tel = '') => afterFaceCheck(() => void dial(tel).catch(() => $toast('该设备无法拨打电话')));

@@ -46,9 +46,9 @@ export default endpoints({
   '/applogin/login-by-tel.json': open(({ data }) => {
     const tel = telOf(data);
     must(data.password, '请输入密码');
-    const accounts = accountsOf(tel);
-    const matching = accounts.filter((account) => passwordMatches(data.password, account.passwordHash));
-    if (accounts.length && !matching.length) return refuse('手机号或密码错误');
+    const matching = accountsOf(tel).filter((account) => passwordMatches(data.password, account.passwordHash));
+    // A password proves no phone number, so this way never leads to a registration.
+    if (!matching.length) return refuse('手机号或密码错误');
     return accountChoice(tel, matching);
   }),
 

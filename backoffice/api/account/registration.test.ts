@@ -26,6 +26,7 @@ test('a number without an account registers a company, which nobody enters once 
       ...fields,
     });
 
+  expect((await call('/applogin/login-by-tel.json', { tel, password: 'guessed' })).data).toBeUndefined();
   const unknown = await proveTel();
   expect(unknown.code).toBe(30);
   const { telToken } = unknown.data;

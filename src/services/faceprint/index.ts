@@ -1,5 +1,6 @@
+import { watch } from 'vue';
 import { forgetWithUser } from '@/app/memory';
-import { open, topRoute } from '@/app/stack';
+import { open, stack, topRoute } from '@/app/stack';
 import { onShown } from '@/platform/lifecycle';
 import { getStorage, setStorage } from '@/platform/storage';
 import { form } from '@/utils/api';
@@ -29,12 +30,16 @@ let interval: number | undefined;
 /** A check is started once in a run of the app. */
 let opened = false;
 let listens = false;
+let passed = false;
+/** What was last asked for while the check stood. */
+let waiting: (() => void) | undefined;
 
 export const stopsScheduleFacePrintCheck = () => void (interval = undefined);
 
 forgetWithUser(() => {
   stopsScheduleFacePrintCheck();
-  opened = false;
+  opened = passed = false;
+  waiting = undefined;
 });
 
 /** From now on the user proves by their face who they are, each time the company's interval has passed. */
@@ -57,7 +62,22 @@ export function scheduleFacePrintCheck() {
   open(page);
 }
 
+const isChecking = () => stack.some(({ route }) => route.path === page);
+
+/** Nothing from outside closes or covers the check: it waits until the user has passed. */
+export function afterFaceCheck(run: () => void) {
+  if (isChecking()) waiting = run;
+  else run();
+}
+
+watch(isChecking, (stands) => {
+  if (stands) return;
+  if (passed) waiting?.();
+  waiting = undefined;
+});
+
 export function rememberPass() {
+  passed = true;
   setStorage(lastRunTimeCacheKey, Date.now());
   setStorage(lastUserKey, user);
 }

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
 import type { Page } from 'playwright-core';
 import { topPage } from '../app';
+import { delay, fail } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -134,4 +135,34 @@ it('lets a listing sheet take no more than 20 listings', async () => {
   await topPage(page).getByText('已选（19/20）').waitFor();
   await topPage(page).getByText('添加已选中房源').click();
   await page.getByText('至少选择1套房源').waitFor();
+});
+
+it('changes the business with the rights of now, and keeps no menus of the former one', async () => {
+  const page = await openTab();
+  const asked: string[] = [];
+  page.on('request', (request) => request.url().includes('pc-list-by-condition') && asked.push(request.postDataJSON().bizType));
+  await page.clock.setFixedTime(Date.now() + 600_000);
+  const tellRights = await delay(page, '/house/get-house-list-init-data.json');
+  const mend = await fail(page, '/field-config/get-field-map-with-tags.json');
+  await Promise.all([page.waitForRequest(/get-house-list-init-data/), topPage(page).getByText('租房', { exact: true }).click()]);
+  expect(asked).not.toContain('rent');
+  tellRights();
+  await page.getByText('筛选条件加载失败').waitFor();
+  await expect.poll(() => asked).toContain('rent');
+  await menu(page, '更多').click();
+  await topPage(page).getByText('录入时间').waitFor();
+  expect(await topPage(page).getByText('朝向').count()).toBe(0);
+  await topPage(page).locator('.close:visible').click();
+  await mend();
+
+  await menu(page, '常用').click();
+  await topPage(page).getByLabel('最低租金').pressSequentially('1.2.3');
+  expect(await topPage(page).getByLabel('最低租金').inputValue()).toBe('1.23');
+  await topPage(page).locator('.close:visible').click();
+
+  await topPage(page).getByText('新房', { exact: true }).click();
+  await topPage(page).getByPlaceholder('搜索楼盘').waitFor();
+  await topPage(page).locator('.uses').click();
+  await page.getByRole('dialog').first().waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(1);
 });

@@ -8,6 +8,7 @@ import { houseLogs } from '../../../backoffice/world/house/logs';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { jointSales } from '../../../backoffice/world/house/jointSales';
 import { topPage } from '../app';
+import { answerWith, delay, refuse } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -142,4 +143,21 @@ it('settings of the joint sale that did not load are not saved over', async () =
   await button(page, '保存').click();
   await page.waitForURL(/houseDetails\/index/);
   await topPage(page).getByText('成交佣金2.5%').waitFor();
+});
+
+it('a viewing learns late that it goes to approval, and sends no photo without its watermark', async () => {
+  const page = await app.visit({ as: 'manager', address: '/pages/workbench/index' });
+  await answerWith(page, '', { ok: true, data: { custBuyLook: true } });
+  const tellFlags = await delay(page, '');
+  await refuse(page, '/look/get-out-look-watermark.json', '定位失败', 1);
+  await page.goto(`${app.url}/#/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell`);
+  await choose(page, '带看登记');
+  await button(page, '确定').waitFor();
+  tellFlags();
+  await button(page, '提交审批').waitFor();
+
+  await addPhoto(page, '上传图片');
+  await page.getByText('定位失败').waitFor();
+  await topPage(page).getByText('点击重试').click();
+  await topPage(page).locator('.tile:not(.waiting)').waitFor();
 });

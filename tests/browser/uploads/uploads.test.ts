@@ -1,11 +1,12 @@
 import { randomBytes } from 'node:crypto';
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { FileChooser, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import { expireKeys } from '../../../backoffice/frame/storeKeys';
+import { delay } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -14,6 +15,16 @@ async function photo(name: string, width: number, height: number) {
   const noise = { type: 'gaussian' as const, mean: 128, sigma: 30 };
   const picture = sharp({ create: { width, height, channels: 3, background: '#888', noise } });
   return { name, mimeType: 'image/jpeg', buffer: await picture.jpeg({ quality: 95 }).toBuffer() };
+}
+
+const shortFilm = readFileSync('backoffice/world/house/tour.mp4');
+
+/** A real film with so many bytes behind it, in a box that players skip. */
+function paddedFilm(size: number) {
+  const box = randomBytes(size);
+  box.writeUInt32BE(size);
+  box.write('free', 4);
+  return Buffer.concat([shortFilm, box]);
 }
 
 async function choose(page: Page, section: string, button: string, files: Parameters<FileChooser['setFiles']>[0]) {
@@ -56,13 +67,15 @@ it('shrinks photos, keeps one that was refused for another try, and stores the r
 
 it('sends a long video slice by slice, goes on when its keys expire, and plays back every byte', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'kestrum-uploads-'));
-  const film = randomBytes(51 * 2 ** 20);
+  const film = paddedFilm(51 * 2 ** 20);
   writeFileSync(join(folder, 'film.mp4'), film);
   const page = await app.visit({ as: 'broker', address: '/pages/kit/index' });
 
   await choose(page, '.f-upload-video', '上传视频', join(folder, 'film.mp4'));
   await page.getByText('已完成').waitFor();
   expireKeys();
+  await page.evaluate(() => window.device!.emit('backKey'));
+  expect(await page.locator('.f-sheet:not(.f-sheet-leave-active)').getByText('视频上传中...').count()).toBe(1);
   await page.getByText('上传成功').waitFor();
   rmSync(folder, { recursive: true });
 
@@ -72,4 +85,27 @@ it('sends a long video slice by slice, goes on when its keys expire, and plays b
   expect(whole.equals(film)).toBe(true);
   const seam = await fetch(address, { headers: { range: 'bytes=10485750-10485769' } });
   expect([seam.status, Buffer.from(await seam.arrayBuffer())]).toEqual([206, film.subarray(10485750, 10485770)]);
+});
+
+it('lets films be chosen while credentials are late and another film goes up, and refuses what is no film', async () => {
+  const page = await app.visit({ as: 'broker', address: '/pages/kit/index' });
+  const add = (buffer: Buffer) => choose(page, '.f-upload-video', '上传视频', { name: 'film.mp4', mimeType: 'video/mp4', buffer });
+  const stored = () =>
+    page
+      .locator('.kit-section', { hasText: 'f-upload-video' })
+      .innerText()
+      .then((text) => text.match(/done \S+\/TEMP\/video\//g)?.length);
+  await add(Buffer.from('a letter'));
+  await page.getByText('读取视频信息失败').waitFor();
+
+  let store = () => {};
+  const slowStore = new Promise<void>((resolve) => (store = resolve));
+  await page.route(/\/files\/?$/, (route) => slowStore.then(() => route.continue()));
+  const authorize = await delay(page, '/common/upload-video-param.json', 1);
+  await add(shortFilm);
+  authorize();
+  await page.getByText('上传中...').waitFor();
+  await add(shortFilm);
+  store();
+  await expect.poll(stored, { timeout: 20_000 }).toBe(2);
 });

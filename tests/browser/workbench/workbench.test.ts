@@ -4,6 +4,7 @@ import { now } from '../../../backoffice/frame/dates';
 import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
+import { answerWith } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -91,4 +92,15 @@ it("shares no poster before the agent's details have come", async () => {
   await topPage(page).getByRole('button', { name: '分享好友' }).click();
   answer();
   await expect.poll(() => sharedPictures(page)).toEqual([expect.stringContaining(Buffer.from('陆一鸣').toString('base64url'))]);
+});
+
+it('shows a new announcement when it arrives, and tells in a browser what a phone would do', async () => {
+  const page = await app.visit({ as: 'admin' });
+  await page.waitForFunction(() => localStorage.getItem('lastHome'));
+  await answerWith(page, '/app-ad/get.json', { ok: true, data: { id: 9001, title: '元旦放假安排', adUrl: '' } });
+  await page.reload();
+  await topPage(page).getByText('元旦放假安排').waitFor();
+
+  await topPage(page).getByRole('button', { name: '发资料包' }).click();
+  await page.getByTitle('手机上此时会：打开微信小程序').waitFor();
 });

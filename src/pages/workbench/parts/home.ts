@@ -29,12 +29,13 @@ export interface Today {
 }
 
 const freshFor = 120_000;
-/** In ms: the tools wait no longer for what is advertised; later offers come with the next show. */
+/** In ms: the tools wait no longer for what is advertised; a later banner comes with the next show. */
 const offersWithin = 1500;
 /** In ms. */
 const toolsWithin = 4000;
 
 const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
+const unlessClosed = (adminAd?: Announcement) => (adminAd && !getStorage(closedKey(adminAd)) ? adminAd : undefined);
 
 /** Nothing after a refusal or a failure. */
 async function answerOf<Data>(call: Promise<ApiReply<Data>>) {
@@ -65,18 +66,19 @@ export function useHome() {
   const loads = newest();
   let loadedAt = 0;
 
-  const offers = Promise.all([answerOf(workbenchApi.listXcxWorkbenchAd()), answerOf(workbenchApi.getAdminAd())]);
-  const noOffers = new Promise<undefined[]>((resolve) => setTimeout(resolve, offersWithin, []));
+  const banner = answerOf(workbenchApi.listXcxWorkbenchAd());
+  const announcement = answerOf(workbenchApi.getAdminAd());
+  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, offersWithin));
+  // News wait for no next show.
+  void announcement.then((reply) => {
+    if (reply && layout.value) layout.value = { ...layout.value, adminAd: unlessClosed(reply.data) };
+  });
   void answerOf(dailyPosterApi.getLoginPoster()).then((reply) => (today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster));
 
   async function latestLayout(): Promise<Layout> {
-    const [banner, announcement] = await Promise.race([offers, noOffers]);
-    const adminAd = announcement?.data;
-    return {
-      ...ownRights(),
-      workbenchAd: banner?.data,
-      adminAd: adminAd && !getStorage(closedKey(adminAd)) ? adminAd : undefined,
-    };
+    await Promise.race([Promise.all([banner, announcement]), tooLate]);
+    const [ad, news] = await Promise.all([Promise.race([banner, tooLate]), Promise.race([announcement, tooLate])]);
+    return { ...ownRights(), workbenchAd: ad?.data, adminAd: unlessClosed(news?.data) };
   }
 
   /** While the user looks at the page, a changed layout waits for the next show: nothing moves under the thumb. */
