@@ -47,7 +47,7 @@ export const drawn = {
     ([name, color]) => paleDisc(name, color),
   ),
 
-  // The tools of the listings tab
+  // The tools of the listings and customers tabs
   ...family<[string, string]>(
     `${files}house-list-application-`,
     {
@@ -61,6 +61,9 @@ export const drawn = {
       share: ['stack-2', teal],
       rank: ['trophy', '#F0A81C'],
       timeline: ['grid-dots', green],
+      yuekan: ['calendar-event', blue],
+      daikan: ['walk', green],
+      package: ['package', violet],
     },
     ([name, color]) => tile(name, color),
   ),

@@ -35,6 +35,8 @@ export interface FilterField<Name extends string = string> {
   max?: number;
   /** Two picked days; the options are ready-made periods. */
   dates?: boolean;
+  /** Not drawn for now; "重置" reaches it all the same. */
+  hidden?: boolean;
   /** Puts right what is typed into a bound. */
   clean?: (text: string) => string;
 }
@@ -45,6 +47,10 @@ export interface FilterMenu<Name extends string = string> {
   fields: FilterField<Name>[];
   /** What the bar says once something is set; else the name with the number of fields set. */
   title?: (count: number) => string;
+  /** What the bar says, for a menu that counts in a way of its own; the name when empty. */
+  heading?: string;
+  /** Has no buttons: its slot applies a choice at once. */
+  instant?: boolean;
 }
 
 const clone = <Value>(value: Value) => JSON.parse(JSON.stringify(value)) as Value;

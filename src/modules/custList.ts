@@ -1,9 +1,17 @@
 import { defineStore } from 'pinia';
-import { custListApi } from '@/services/cust/listApi';
+import { forgetWithUser } from '@/app/memory';
+import { custListApi, type CustTag } from '@/services/cust/listApi';
+import type { CustBizType } from '@/services/cust/record';
+import type { UserRange } from '@/services/houseList';
+import { newest } from '@/utils/newest';
+import { accepted, optional } from '@/utils/replies';
+
+/** What the tab shows: customers who buy, customers who rent, or leads. */
+export type CustView = CustBizType | 'gain';
 
 /** The listing that customers shall fit, handed over by its page; the customer tab applies it once. */
 export interface CustCondition {
-  bizType: 'buy' | 'findRent';
+  bizType: CustBizType;
   /** Use of the listing. */
   custType: string;
   district?: string;
@@ -14,21 +22,96 @@ export interface CustCondition {
   floor?: number;
 }
 
+const switches = () => ({
+  usePrivateCust: false,
+  usePublicCust: false,
+  useRushCust: false,
+  useSealCust: false,
+  enableCustGradualDrop: false,
+  visitCustBuy: false,
+  visitCustFindRent: false,
+  viewCustListLookLog: false,
+  freezeUserAssignXiansuo: false,
+});
+type Switch = keyof ReturnType<typeof switches>;
+
+const state = () => ({
+  ...switches(),
+  bizTypeRanges: [] as { label: string; value: CustView }[],
+  bizType: '' as CustView | '',
+  /** Presets the dates of the leads: "todayGain" or "selfGain". */
+  subType: '',
+  isInit: false,
+  /** The user may see customers who buy or rent. */
+  visitAccess: true,
+  /** The user may not see customers on a phone. */
+  visitDeny: false,
+  districtList: [] as string[],
+  userRangeList: [] as UserRange[],
+  sourceList: optionsOf(),
+  levelList: optionsOf(),
+  tagList: [] as CustTag[],
+  condition: null as CustCondition | null,
+});
+
+const optionsOf = (names: string[] = []) => names.map((name) => ({ name, value: name }));
+
+const inits = newest();
+const configs = newest();
+forgetWithUser(inits.drop);
+forgetWithUser(configs.drop);
+
 /** What the customer tab shares with other screens. */
 export const useCustList = defineStore('custList', {
-  state: () => ({
-    condition: null as CustCondition | null,
-    /** The user may see customers who buy or rent. */
-    visitAccess: true,
-  }),
+  state,
   actions: {
-    async getCustListInit() {
-      const { ok, visitCustBuy, visitCustFindRent } = await custListApi.getCustListInit();
-      if (ok) this.visitAccess = !!(visitCustBuy || visitCustFindRent);
+    update(part: Partial<ReturnType<typeof state>>) {
+      Object.assign(this, part);
+    },
+
+    /** Rejects when the rights did not come; what was known stays. */
+    async getCustListInit({ bizType, subType = '' }: { bizType?: CustView; subType?: string } = {}) {
+      const isNewest = inits.start();
+      const wanted = this.condition?.bizType ?? bizType;
+      if (wanted) this.update({ bizType: wanted, subType });
+      const before = this.bizType;
+      const [init, { rangeList = [] }] = await Promise.all([
+        custListApi.getCustListInit(),
+        custListApi.getUserRange({ current: 1, size: 10 }),
+      ]);
+      if (!isNewest()) return;
+      const { visitCustBuy, visitCustFindRent, visitSomeModuleFromPhone, districtList = [] } = accepted(init);
+      const bizTypeRanges = [
+        ...(visitCustBuy ? [{ label: '求购', value: 'buy' as const }] : []),
+        ...(visitCustFindRent ? [{ label: '求租', value: 'findRent' as const }] : []),
+        { label: '线索', value: 'gain' as const },
+      ];
+      this.update({
+        ...Object.fromEntries(Object.keys(switches()).map((name) => [name, !!init[name as Switch]])),
+        ...{ isInit: true, bizTypeRanges, districtList, userRangeList: rangeList },
+        visitDeny: !visitSomeModuleFromPhone,
+        visitAccess: !!(visitCustBuy || visitCustFindRent),
+        // A view that was chosen meanwhile stays.
+        ...(this.bizType === before && { bizType: wanted ?? bizTypeRanges[0]!.value, subType }),
+      });
+      void this.getCustConfig({ bizType: this.bizType });
+    },
+
+    async getCustConfig({ bizType }: { bizType: CustView | '' }) {
+      if (bizType === 'gain') return;
+      const isNewest = configs.start();
+      const reply = await optional(custListApi.getCustConfig({ bizType, houseType: '客源' }));
+      if (!reply || !isNewest()) return;
+      const { custFromSetting, custLevelSetting, custTagSetting = [] } = reply.data ?? {};
+      this.update({ sourceList: optionsOf(custFromSetting), levelList: optionsOf(custLevelSetting), tagList: custTagSetting });
     },
 
     setListCondition({ condition, callback }: { condition: CustCondition | null; callback?: () => void }) {
       this.condition = condition;
+      if (condition && this.isInit) {
+        this.bizType = condition.bizType;
+        void this.getCustConfig(condition);
+      }
       callback?.();
     },
   },

@@ -2,7 +2,8 @@ import type { BizType, FieldMap, HouseCondition, HouseTag, School, UserRange } f
 import { isEmpty, isNotEmpty } from '@/utils/emptiness';
 import { rangeText } from '@/utils/rangeText';
 import { openRange, type FilterOption, type Range } from '@/composables/filter';
-import type { Door, Place, Rooms, Scope } from './own';
+import type { Scope } from '../b-scope-field/scope';
+import type { Door, Place, Rooms } from './own';
 
 /** What the fields of the filter depend on. */
 export interface Context {

@@ -1,8 +1,9 @@
-import dayjs from 'dayjs';
 import { useHouseList } from '@/modules/houseList';
 import { isEmpty } from '@/utils/emptiness';
+import { daysOf } from '@/utils/periods';
 import { rangeText } from '@/utils/rangeText';
 import { openRange, type Range } from '@/composables/filter';
+import { byLevel, isOwnScope, type Scope } from '../b-scope-field/scope';
 import { anyOption, filled, one, pair, type Context, type Kind } from './kinds';
 import { createOrderBy } from './orders';
 
@@ -151,27 +152,7 @@ export const trust: Kind<string[]> = {
     trustType ? [Object.keys(savedTrusts).find((value) => savedTrusts[value] === trustType) ?? trustType] : undefined,
 };
 
-/** Whose listings are meant, and in which part these people have in them. */
-export interface Scope {
-  scopeName: string;
-  /** A level, departments or a person, as the type says. */
-  scopeValue: string | number | (string | number)[];
-  houseRangeType: '按管理权限' | '按部门人员' | '按经纪人';
-  houseRangeUserType: number;
-}
-
 const scopeFields = { 按管理权限: 'houseRangeAuth', 按部门人员: 'houseRangeDeptList', 按经纪人: 'houseRangeUser' } as const;
-
-const byLevel = (scopeName: string, scopeValue: Scope['scopeValue']): Scope => ({
-  scopeName,
-  scopeValue,
-  houseRangeType: '按管理权限',
-  houseRangeUserType: 1,
-});
-
-export const ownScope = byLevel('本人', 0);
-export const isOwnScope = ({ houseRangeType, houseRangeUserType, scopeValue }: Scope) =>
-  houseRangeType === '按管理权限' && Number(houseRangeUserType) === 1 && String(scopeValue) === '0';
 
 export const scope: Kind<Scope> = {
   empty: ({ ranges: [first] }) => byLevel(first?.name ?? '', first?.level ?? ''),
@@ -203,21 +184,6 @@ export const scope: Kind<Scope> = {
     },
   text: ({ scope: saved }) => (saved ? `${saved.custRangeAuth}-${saved.scopeName}` : ''),
 };
-
-const format = 'YYYY-MM-DD';
-const periods: Record<string, () => dayjs.Dayjs> = {
-  本日: () => dayjs(),
-  // Weeks begin on Monday.
-  本周: () => dayjs().subtract((dayjs().day() + 6) % 7, 'day'),
-  本月: () => dayjs().startOf('month'),
-  本年: () => dayjs().startOf('year'),
-};
-
-/** The days of a ready-made period or those that were picked. */
-export function daysOf({ begin, end, chosen: [period = ''] }: Range) {
-  const start = periods[period];
-  return start ? { begin: start().format(format), end: dayjs().format(format) } : { begin, end };
-}
 
 /** When the listing was entered; not kept in saved searches. */
 export const createTime: Kind<Range> = {

@@ -3,7 +3,9 @@ import { createFastSelectArea } from './areas';
 import type { HouseValues } from './fields';
 import type { Context, Saved } from './kinds';
 import { createOrderBy } from './orders';
-import { daysOf, floorRule, ownScope } from './own';
+import { daysOf } from '@/utils/periods';
+import { ownScope } from '../b-scope-field/scope';
+import { floorRule } from './own';
 import { conditionOf, defaultValues, formatJson, menusFor, restoredValues, savedForm } from './values';
 
 const enabled = (...options: string[]) => ({ enabled: true, optionList: options, fieldName: '朝向' });
