@@ -1,19 +1,29 @@
 import type { CapacitorConfig } from '@capacitor/cli';
 import { KeyboardResize } from '@capacitor/keyboard';
+import { android, colours, oldest, plugins } from './build/phone/needs.ts';
+import { phoneSettings } from './build/phone/settings.ts';
+
+const settings = phoneSettings(process.cwd());
 
 const config: CapacitorConfig = {
-  appId: process.env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
-  appName: 'Kestrum',
+  appId: settings.packageName,
+  appName: settings.name,
   webDir: 'dist-phone',
-  backgroundColor: '#F8F8F8',
+  backgroundColor: colours.window,
   appendUserAgent: 'Kestrum',
+  // No `server.errorPath` for older web views: that page cannot close the splash screen and would stay under it.
+  android: { includePlugins: plugins(settings, 'android'), minWebViewVersion: oldest.webView, allowMixedContent: settings.plainHttp },
+  ios: { includePlugins: plugins(settings, 'ios') },
   plugins: {
-    SplashScreen: { launchAutoHide: false },
-    StatusBar: { overlaysWebView: true, style: 'LIGHT', backgroundColor: '#F8F8F8' },
+    SplashScreen: { launchAutoHide: false, backgroundColor: colours.window, androidScaleType: 'CENTER' },
+    StatusBar: { overlaysWebView: true, style: 'LIGHT', backgroundColor: colours.window },
+    SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
     Keyboard: { resize: KeyboardResize.Native },
+    LocalNotifications: { smallIcon: android.notificationIcon, iconColor: colours.accent },
+    CapacitorWechat: { appId: settings.wechatAppId, universalLink: settings.universalLink },
     // New resources that do not start within this time give way to those of the installed app.
     LiveUpdate: {
-      publicKey: process.env.VITE_UPDATE_PUBLIC_KEY || undefined,
+      publicKey: settings.updateKey,
       readyTimeout: 15_000,
       autoDeleteBundles: true,
       autoBlockRolledBackBundles: true,

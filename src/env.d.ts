@@ -21,7 +21,7 @@ interface ImportMetaEnv {
   /** Two hosts of short links into mini programs, joined by a comma; the second is tried when the first fails. */
   readonly VITE_MINI_LINK_HOSTS?: string;
   readonly VITE_PACKAGE_NAME?: string;
-  /** Names of the icons that the phone build carries beside its own, joined by commas: "iconcommon,icon7". */
+  /** The companies' icons that the phone build carries beside its own, joined by commas: "icon7,icon12". */
   readonly VITE_APP_ICONS?: string;
   /** RSA key that signs resource packages (PEM); with it the app takes no package without a fitting signature. */
   readonly VITE_UPDATE_PUBLIC_KEY?: string;
@@ -38,6 +38,8 @@ interface ImportMetaEnv {
   readonly VITE_REVIEW_USER_IDS?: string;
   /** The account of the app stores' reviewers: it is shown no news and no offers. */
   readonly VITE_STORE_REVIEW_USER_ID?: string;
+  /** Where the desktop client is downloaded. */
+  readonly VITE_DESKTOP_CLIENT_URL?: string;
   /** The article behind "市场动态". */
   readonly VITE_MARKET_NEWS_URL?: string;
   /** Users who are not offered to have texts written by AI. */

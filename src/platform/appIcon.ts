@@ -3,7 +3,7 @@ import { plugin, type Plugins } from './plugins';
 
 type IconPlugin = Plugins['AThree-AlternateIcons'];
 
-const carried = (import.meta.env.VITE_APP_ICONS ?? '').split(',');
+const carried = ['iconcommon', ...(import.meta.env.VITE_APP_ICONS ?? '').split(',').filter(Boolean)];
 
 /** On phones a public plug-in does the work. It takes only the names of icons that the build carries. */
 const onPhone: IconPlugin = {

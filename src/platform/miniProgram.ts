@@ -1,7 +1,7 @@
 import { bench } from './bench';
 import { isInstalled } from './launch';
 import { native } from './native';
-import { plugin } from './plugins';
+import { handToWechat, hasWechatKit } from './wechat';
 
 export interface MiniProgram {
   /** WeChat's origin id of the mini program. */
@@ -16,9 +16,9 @@ export async function launchMiniProgram(program: MiniProgram): Promise<boolean> 
   if (!(await isInstalled('weixin'))) return false;
   bench?.record('miniProgram', program);
   if (!native) return true;
-  const wechat = plugin('weixin');
-  if (!wechat) return false;
-  return wechat.launchMiniProgram(program).then(
+  if (!hasWechatKit()) return false;
+  const { id, path, type = 0 } = program;
+  return handToWechat((kit) => kit.openMiniProgram({ username: id, path, type })).then(
     () => true,
     () => false,
   );

@@ -6,7 +6,10 @@ const phone = vi.hoisted(() => {
   const files = new Map<string, string>();
   const asked: { call: string; options: Record<string, unknown> }[] = [];
   const answers: Record<string, Record<string, Answer>> = {
-    AppLauncher: { openUrl: () => ({ completed: true }) },
+    App: {},
+    AppLauncher: { openUrl: () => ({ completed: true }), canOpenUrl: () => ({ value: true }) },
+    CapacitorWechat: { share: () => new Promise(() => {}), openMiniProgram: () => new Promise(() => {}) },
+    Share: { share: () => ({}) },
     Camera: { checkPermissions: () => ({ camera: 'prompt' }), requestPermissions: () => ({ camera: 'denied' }) },
     CapacitorHttp: { request: () => ({ status: 200, headers: { 'Set-Cookie': 'a=1' }, data: '{"ok":true}' }) },
     FileTransfer: { uploadFile: () => ({ responseCode: '200', response: '{"ok":true}' }) },
@@ -39,7 +42,7 @@ const phone = vi.hoisted(() => {
       },
     },
   });
-  return { answers, asked, files };
+  return { answers, asked, files, listeners };
 });
 
 beforeEach(() => void (phone.asked.length = 0));
@@ -90,4 +93,38 @@ test('a number goes to the dial screen, and the push service names this phone', 
   await dial('13800000000');
   expect(phone.asked).toEqual([{ call: 'AppLauncher.openUrl', options: { url: 'tel:13800000000' } }]);
   expect(await pushClientId()).toBe('client-7');
+});
+
+test('a push service that never answers gives no id', async () => {
+  const { pushClientId } = await import('./push');
+  vi.useFakeTimers();
+  phone.answers.PushNotifications!.register = () => void vi.advanceTimersByTimeAsync(10_000);
+  expect(await pushClientId()).toBe('');
+  vi.useRealTimers();
+});
+
+const { share } = await import('./share');
+const { launchMiniProgram } = await import('./miniProgram');
+const poster = { provider: 'weixin', scene: 'WXSceneSession', type: 2, imageUrl: 'file:///cache/a.png' } as const;
+const card = { ...poster, scene: 'WXSenceTimeline', type: 0, href: 'https://portal.invalid/', title: '三室' } as const;
+
+test.each([
+  ['a poster', () => share(poster), { scene: 0, type: 'image', imageUrl: poster.imageUrl }, undefined],
+  ['a link', () => share(card), { scene: 1, type: 'link', link: card.href, title: '三室', thumbUrl: card.imageUrl }, undefined],
+  ['a mini program', () => launchMiniProgram({ id: 'gh_1', path: 'pages/a' }), { username: 'gh_1', path: 'pages/a', type: 0 }, true],
+])('%s is handed to WeChat, whose answer nobody waits for', async (_, hand, options, result) => {
+  const handed = hand();
+  await vi.waitFor(() => expect(phone.asked.find(({ call }) => call.startsWith('CapacitorWechat'))?.options).toEqual(options), 5000);
+  (await vi.waitUntil(() => phone.listeners.get('appStateChange'), 5000))({ isActive: false });
+  expect(await handed).toBe(result);
+});
+
+test('what WeChat’s kit refuses goes by the share sheet, but not what the user cancelled', async () => {
+  phone.answers.CapacitorWechat!.share = () => Promise.reject(new Error('User cancelled'));
+  await expect(share(poster)).rejects.toThrow('cancelled');
+  phone.answers.CapacitorWechat!.share = () => Promise.reject(new Error('Failed to send request to WeChat.'));
+  await share(poster);
+  expect(phone.asked.filter(({ call }) => call === 'Share.share')).toEqual([
+    { call: 'Share.share', options: { files: [poster.imageUrl] } },
+  ]);
 });

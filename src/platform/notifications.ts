@@ -24,5 +24,7 @@ export async function notify(content: string, payload: string) {
   const { display } = await LocalNotifications.requestPermissions();
   if (display !== 'granted') return;
   const id = (Date.now() + count++) % 2 ** 31;
-  await LocalNotifications.schedule({ notifications: [{ id, title: 'Kestrum', body: content, extra: { payload } }] });
+  const title = import.meta.env.VITE_EDITION_NAME || 'Kestrum';
+  // For an exact one Android would first lead the user to its settings of alarms.
+  await LocalNotifications.schedule({ notifications: [{ id, title, body: content, extra: { payload }, isExactNotification: false }] });
 }

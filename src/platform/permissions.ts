@@ -24,7 +24,7 @@ interface Service {
 const camera = () => import('@capacitor/camera');
 const files = () => import('@capacitor/filesystem');
 const location = () => import('@capacitor/geolocation');
-const pushes = () => import('@capacitor/push-notifications');
+const notifications = () => import('@capacitor/local-notifications');
 
 const storage: Service = {
   state: async () => (await (await files()).Filesystem.checkPermissions()).publicStorage,
@@ -49,8 +49,8 @@ const services: Record<string, Service> = {
     ask: async () => (await (await location()).Geolocation.requestPermissions({ permissions: ['location'] })).location,
   },
   POST_NOTIFICATIONS: {
-    state: async () => (await (await pushes()).PushNotifications.checkPermissions()).receive,
-    ask: async () => (await (await pushes()).PushNotifications.requestPermissions()).receive,
+    state: async () => (await (await notifications()).LocalNotifications.checkPermissions()).display,
+    ask: async () => (await (await notifications()).LocalNotifications.requestPermissions()).display,
   },
 };
 

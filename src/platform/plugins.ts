@@ -32,10 +32,6 @@ export interface Plugins {
     login(page: object): Promise<{ authResult: { access_token: string; openid: string } }>;
     close(): Promise<void>;
   };
-  weixin: {
-    share(message: object): Promise<void>;
-    launchMiniProgram(program: object): Promise<void>;
-  };
 }
 
 const registered: Partial<Plugins> = {};

@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core';
 import { bench } from './bench';
 import { hearBackOffice } from './benchPush';
 import { native } from './native';
@@ -14,11 +15,17 @@ export interface PushMessage {
 
 const service = () => import('@capacitor/push-notifications');
 
+/** An Android build without the push service's settings lacks the plug-in, which would crash there. */
+const hasService = () => Capacitor.isPluginAvailable('PushNotifications');
+
+/** A phone that cannot reach the push service gives neither an id nor an error. */
+const longestWait = 10_000;
+
 const received = signal<PushMessage>((emit) => {
   const tell = (payload: unknown, content = '') => emit({ type: 'receive', content, payload });
   bench?.on('push', (payload) => tell(payload));
   if (bench && !native) hearBackOffice(bench);
-  if (!native) return;
+  if (!hasService()) return;
   void service().then(({ PushNotifications }) =>
     PushNotifications.addListener('pushNotificationReceived', ({ body, data }) => tell(data, body)),
   );
@@ -28,7 +35,7 @@ const tapped = signal<PushMessage>((emit) => {
   const tell = (payload: unknown, content = '') => emit({ type: 'click', content, payload });
   onNotificationTapped((payload) => tell(payload));
   bench?.on('pushTapped', (payload) => tell(payload));
-  if (!native) return;
+  if (!hasService()) return;
   void service().then(({ PushNotifications }) =>
     PushNotifications.addListener('pushNotificationActionPerformed', ({ notification: { body, data } }) => tell(data, body)),
   );
@@ -42,13 +49,16 @@ export const onPushTapped = tapped.on;
 /** The id by which the push service reaches this phone; empty when it gives none. */
 export async function pushClientId(): Promise<string> {
   if (!native) return bench?.setting('pushClientId') ?? '';
+  if (!hasService()) return '';
   const { PushNotifications: push } = await service();
   return new Promise((resolve) => {
     const listening = [
       push.addListener('registration', ({ value }) => answer(value)),
       push.addListener('registrationError', () => answer('')),
     ];
+    const timer = setTimeout(() => answer(''), longestWait);
     function answer(id: string) {
+      clearTimeout(timer);
       for (const one of listening) void one.then((handle) => handle.remove());
       resolve(id);
     }

@@ -3,7 +3,7 @@ import type { FilePath } from './files';
 import { download } from './http';
 import { isInstalled } from './launch';
 import { native } from './native';
-import { plugin } from './plugins';
+import { handToWechat, hasWechatKit } from './wechat';
 
 export interface ShareMessage {
   provider: 'weixin';
@@ -29,7 +29,14 @@ async function onPhone(picture: string): Promise<FilePath> {
   return tempFilePath;
 }
 
-/** Builds without WeChat's own kit hand the message to the system's share sheet, which takes files of the phone alone. */
+const scenes = { WXSceneSession: 0, WXSenceTimeline: 1 };
+
+function shareByKit({ scene, type, href, title, imageUrl }: ShareMessage) {
+  const content = type === 2 ? ({ type: 'image', imageUrl } as const) : ({ type: 'link', link: href, title, thumbUrl: imageUrl } as const);
+  return handToWechat((kit) => kit.share({ scene: scenes[scene], ...content }));
+}
+
+/** The system's share sheet takes files of the phone alone. */
 async function shareBySystem({ type, href, title, imageUrl }: ShareMessage) {
   const { Share } = await import('@capacitor/share');
   await Share.share(type === 2 && imageUrl ? { files: [await onPhone(imageUrl)] } : { title, url: href });
@@ -39,6 +46,10 @@ async function shareBySystem({ type, href, title, imageUrl }: ShareMessage) {
 export async function share(message: ShareMessage) {
   bench?.record('share', message);
   if (!native) return;
-  const wechat = plugin('weixin');
-  await (wechat ? wechat.share(message) : shareBySystem(message));
+  if (!hasWechatKit()) return shareBySystem(message);
+  await shareByKit(message).catch((error: unknown) => {
+    if (/cancelled/.test(String(error))) throw error;
+    // What the kit does not take, such as a picture that is too large for it, still gets there by the sheet.
+    return shareBySystem(message);
+  });
 }

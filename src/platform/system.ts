@@ -1,3 +1,4 @@
+import type { DeviceInfo } from '@capacitor/device';
 import { version } from '../../package.json';
 import { bench } from './bench';
 import { native, phoneSystem } from './native';
@@ -60,6 +61,9 @@ export const system: Readonly<SystemInfo> = {
   packageName: import.meta.env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
 };
 
+/** On Android the runtime keeps a web view before Chromium 140 clear of the system's bars. */
+const liesUnderStatusBar = ({ platform, webViewVersion }: DeviceInfo) => platform === 'ios' || parseInt(webViewVersion) >= 140;
+
 async function askPhone() {
   const [{ StatusBar }, { Device }, { App }] = await Promise.all([
     import('@capacitor/status-bar'),
@@ -68,7 +72,7 @@ async function askPhone() {
   ]);
   const [bar, device, app] = await Promise.all([StatusBar.getInfo(), Device.getInfo(), App.getInfo()]);
   Object.assign(asked, {
-    statusBarHeight: bar.height,
+    statusBarHeight: liesUnderStatusBar(device) ? bar.height : 0,
     brand: device.manufacturer,
     model: device.model,
     osVersion: device.osVersion,

@@ -1,0 +1,109 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { AndroidProject } from '@trapezedev/project';
+import { adaptiveIcon, iconNames, notificationIcon, splash, standardIcon } from './artwork.ts';
+import { filesOf } from './files.ts';
+import { android, colours, oldest } from './needs.ts';
+import { hasWechat, type PhoneSettings } from './settings.ts';
+
+const namespace = 'xmlns:android="http://schemas.android.com/apk/res/android"';
+
+/** The library edits Gradle files only where Java is installed, so these are changed as text. */
+function declareBuild({ root, packageName, version, versionCode, googleServices }: PhoneSettings) {
+  const project = filesOf(join(root, 'android'));
+  const gradle = 'app/build.gradle';
+  const former = /namespace = "(.+)"/.exec(project.read(gradle))![1]!;
+  const activity = (name: string) => `${name.replaceAll('.', '/')}/MainActivity.java`;
+  const java = filesOf(join(root, 'android/app/src/main/java'));
+  if (former !== packageName) {
+    java.write(activity(packageName), java.read(activity(former)).replace(former, packageName));
+    java.remove(new RegExp(`^${activity(former)}$`));
+  }
+  project.replace(gradle, /(namespace =|applicationId) ".*"/g, `$1 "${packageName}"`);
+  project.replace(gradle, /versionCode \d+/, `versionCode ${versionCode}`);
+  project.replace(gradle, /versionName ".*"/, `versionName "${version}"`);
+  project.replace('variables.gradle', /minSdkVersion = \d+/, `minSdkVersion = ${oldest.androidSdk}`);
+  if (googleServices) project.write('app/google-services.json', readFileSync(googleServices));
+}
+
+/** WeChat answers to an activity of this name in the app's own package. */
+const wechatEntry = `
+  <activity android:name="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity" android:exported="false"
+    android:launchMode="singleTask" android:theme="@android:style/Theme.Translucent.NoTitleBar" />
+  <activity-alias android:name=".wxapi.WXEntryActivity" android:exported="true"
+    android:targetActivity="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity" />`;
+
+const launcherEntry = (icon: string) => `
+  <activity-alias android:name=".${icon}" android:targetActivity=".MainActivity" android:enabled="false" android:exported="true"
+    android:icon="@mipmap/${icon}" android:roundIcon="@mipmap/${icon}">
+    <intent-filter><action android:name="android.intent.action.MAIN" /><category android:name="android.intent.category.LAUNCHER" /></intent-filter>
+  </activity-alias>`;
+
+/** The push service stays silent until the app registers, which is after the user accepted the policies. */
+const pushEntries = `
+  <meta-data android:name="firebase_messaging_auto_init_enabled" android:value="false" />
+  <meta-data android:name="com.google.firebase.messaging.default_notification_icon" android:resource="@drawable/${android.notificationIcon}" />`;
+
+function declareManifest(project: AndroidProject, settings: PhoneSettings) {
+  const manifest = project.getAndroidManifest();
+  const { packages, schemes, actions } = android.sees;
+  const queries = [
+    ...packages.map((name) => `<package android:name="${name}" />`),
+    ...schemes.map((scheme) => `<intent><action android:name="android.intent.action.VIEW" /><data android:scheme="${scheme}" /></intent>`),
+    ...actions.map((name) => `<intent><action android:name="${name}" /></intent>`),
+  ];
+  const permissions = android.permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`);
+  const entries = [...iconNames(settings).map(launcherEntry), hasWechat(settings, 'android') ? wechatEntry : '', pushEntries];
+
+  manifest.deleteNodes('//uses-permission | //queries | //activity-alias');
+  manifest.deleteNodes('//application/*[contains(@android:name, "capacitor_wechat") or contains(@android:name, "firebase")]');
+  manifest.injectFragment('manifest', `${permissions.join('')}<queries>${queries.join('')}</queries>`);
+  manifest.injectFragment('manifest/application', entries.join(''));
+  manifest.setAttrs('manifest/application', {
+    'android:allowBackup': 'false',
+    'android:largeHeap': 'true',
+    'android:icon': `@mipmap/${standardIcon}`,
+    'android:roundIcon': `@mipmap/${standardIcon}`,
+    'android:usesCleartextTraffic': String(settings.plainHttp),
+  });
+  manifest.setAttrs('//activity[@android:name=".MainActivity"]', { 'android:screenOrientation': 'portrait' });
+}
+
+const asResource = (text: string) =>
+  text
+    .replace(/['"\\@?]/g, '\\$&')
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;');
+
+async function declareResources(settings: PhoneSettings) {
+  const resources = filesOf(join(settings.root, 'android/app/src/main/res'));
+  const { name, packageName } = settings;
+  const texts = { app_name: name, title_activity_main: name, package_name: packageName, custom_url_scheme: packageName };
+  for (const [key, text] of Object.entries(texts)) {
+    resources.replace('values/strings.xml', new RegExp(`(?<=name="${key}">).*(?=</string>)`), asResource(text).replaceAll('$', '$$$$'));
+  }
+  resources.replace('values/styles.xml', /Theme\.AppCompat\.\w+\.NoActionBar/, 'Theme.AppCompat.Light.NoActionBar');
+  resources.replace(
+    'values/styles.xml',
+    /(?<=parent="Theme.SplashScreen">)[^]*?(?=<\/style>)/,
+    `
+        <item name="windowSplashScreenBackground">${colours.window}</item>
+        <item name="windowSplashScreenAnimatedIcon">@drawable/splash</item>
+    `,
+  );
+
+  resources.remove(/\/(splash\.png|ic_launcher\w*\.\w+|icon\d+\w*\.\w+)$/);
+  resources.write('drawable-xxxhdpi/splash.png', await splash(settings, 1152, 288));
+  resources.write(`drawable-xxxhdpi/${android.notificationIcon}.png`, notificationIcon());
+  for (const icon of iconNames(settings)) {
+    const layers = `<background android:drawable="@android:color/white" /><foreground android:drawable="@mipmap/${icon}_layer" />`;
+    resources.write(`mipmap-xxxhdpi/${icon}_layer.png`, await adaptiveIcon(settings, icon));
+    resources.write(`mipmap-anydpi-v26/${icon}.xml`, `<adaptive-icon ${namespace}>${layers}</adaptive-icon>\n`);
+  }
+}
+
+export async function declareAndroid(project: AndroidProject, settings: PhoneSettings) {
+  declareBuild(settings);
+  declareManifest(project, settings);
+  await declareResources(settings);
+}
