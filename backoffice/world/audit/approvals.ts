@@ -45,6 +45,9 @@ const approved = new Set([
     'houseRentUploadTrust',
   ],
   'contractSellAddOrUpdate',
+  'contractIncomeHouseNewAddOrUpdate',
+  'contractAssignHouseNewAddOrUpdate',
+  'contractIncomeReceivableNewAddOrUpdate',
 ]);
 
 const operations = [

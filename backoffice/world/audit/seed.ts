@@ -1,13 +1,13 @@
 import type { Approval } from './approvals';
+import { seedContractApprovals } from '../contract/seedApprovals';
 import { houseRow } from '../house/rows';
 import { houses } from '../house/houses';
 
 /** New listings that wait for somebody's word before colleagues may see them. */
-export const seedApprovals = (): Approval[] =>
+const newListings = (): Omit<Approval, 'progressId'>[] =>
   houses
     .find(({ status }) => status === '待审核')
-    .map((house, index) => ({
-      progressId: index + 1,
+    .map((house) => ({
       corpId: house.corpId,
       bizType: house.bizType === 'sell' ? '60' : '70',
       bizId: house.houseId,
@@ -17,3 +17,6 @@ export const seedApprovals = (): Approval[] =>
       auditData: { house: houseRow(house) },
       apply: () => void houses.update(house.houseId, { status: '有效' }),
     }));
+
+export const seedApprovals = (): Approval[] =>
+  [...newListings(), ...seedContractApprovals()].map((filed, index) => ({ ...filed, progressId: index + 1 }));

@@ -1,15 +1,24 @@
-import { houses, type House } from '../house/houses';
-import { staff, type Staff } from '../staff/staff';
+import { sumOfHundredths } from '../../../src/services/contract/amounts';
+import type { Staff } from '../staff/staff';
+import { contracts } from './contracts';
+import { splitOf } from './split';
+import { nameOf } from './terms';
 
-/** What the company earns from a deal that it closed itself, in yuan: a share of the price, or half a month's rent. */
-const commissionOf = ({ bizType, price }: House) => Math.round(bizType === 'sell' ? price * 10_000 * 0.01 : price / 2);
+/** Every share of the company's contracts, with what it is due (`targetAmount`) and has earned (`paidAmount`) in yuan. */
+export const performances = (corpId: number) =>
+  contracts
+    .find((contract) => contract.corpId === corpId)
+    .flatMap((contract) =>
+      splitOf(contract).flatMap(({ incomeType, assigns }) => assigns.map((share) => ({ ...share, incomeType, contract }))),
+    );
 
-/** The brokers of a company by the income that their deals brought, the best first. */
+/** The brokers of a company by what they have earned, the best first. */
 export function incomeRanking({ corpId }: Staff) {
-  const deals = houses.find((house) => house.corpId === corpId && house.subStatus === '内成交' && !!house.serviceUserId);
-  const incomes = new Map<number, number>();
-  for (const deal of deals) incomes.set(deal.serviceUserId!, (incomes.get(deal.serviceUserId!) ?? 0) + commissionOf(deal));
-  return [...incomes]
-    .sort(([, one], [, other]) => other - one)
-    .map(([userId, incomeAmount], index) => ({ rank: index + 1, userName: staff.get(userId)!.userName, incomeAmount }));
+  const shares = performances(corpId);
+  const earnedBy = (userId: number) =>
+    sumOfHundredths(shares.filter((share) => share.userId === userId).map(({ paidAmount }) => paidAmount)) / 100;
+  return [...new Set(shares.map(({ userId }) => userId))]
+    .map((userId) => ({ userId, userName: nameOf(userId), incomeAmount: earnedBy(userId) }))
+    .sort((one, other) => other.incomeAmount - one.incomeAmount)
+    .map((broker, index) => ({ ...broker, rank: index + 1 }));
 }

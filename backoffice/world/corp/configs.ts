@@ -38,6 +38,9 @@ const defaults = {
   带看照片须现场拍摄: '是',
   业主电话须为固话或手机号: '是',
   议价人降价幅度: '5',
+  合同编号手工录入: '否',
+  合同必须关联房源: '否',
+  业绩分配方式: '比例',
 };
 
 export type ConfigName = keyof typeof defaults;

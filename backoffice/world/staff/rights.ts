@@ -33,12 +33,13 @@ const grants = {
     'editCustCreateUser editCustServiceUser turnPublicCustToPrivate turnPublicCustToRush turnPrivateCustToRush delCust',
     'turnCustFollowLogToTopScope editContract finishContract addContractIncome editContractProgress addContractAssign',
     'editContractAssign visitOtherUserContract visitContractPrivateInfo addContractReceipts editContractReceipts',
+    'manageContractIncomeReceivable payOnline',
     'visitUserList addEditFreezeUser visitRptList visitSchoolManager addHouseNew addNotice manageMlsUser',
     'downLoadNoWatermarkImg downloadHouseVideo',
   ],
   admin: [
     'visitSysConfig visitCorpCert visitWriteOff visitPaidService visitProgressTemplate uploadCorpLoginPoster delNotice leaveDelUser',
-    'delContract delContractIncome delContractReceipts manageContractIncomeReceivable payOnline',
+    'delContract delContractIncome delContractReceipts',
     'useHouseNewDistributionModule',
   ],
 } as const satisfies Record<RoleKey, readonly string[]>;

@@ -1,0 +1,121 @@
+import { now } from '../../frame/dates';
+import { endpoints, must, ok } from '../../frame/endpoints';
+import { pageOf } from '../../frame/paging';
+import { changeContract, pendingOf } from '../../world/contract/changes';
+import { contractFor, contracts, kindNames, type Contract } from '../../world/contract/contracts';
+import { entrySettings, isNumberTaken, termsIn } from '../../world/contract/entry';
+import { linkedCust, linkedHouse, linkedProject } from '../../world/contract/links';
+import { logContract } from '../../world/contract/logs';
+import { runQuickActions } from '../../world/contract/quickActions';
+import { listingOf, termsOf } from '../../world/contract/terms';
+import { isHidden } from '../../world/corp/emergency';
+import { custs, custsOpenTo } from '../../world/cust/custs';
+import { houses, type House } from '../../world/house/houses';
+import { ownersOf } from '../../world/house/owners';
+import { newHouses } from '../../world/newHouse/newHouses';
+import { findNewHouses } from '../../world/newHouse/query';
+import { may } from '../../world/staff/rights';
+import type { Staff } from '../../world/staff/staff';
+
+function addable(user: Staff, type: Contract['type']) {
+  must(Object.hasOwn(kindNames, type) && may(user, `add${kindNames[type]}Contract`), '你没有新增该类合同的权限');
+  return type;
+}
+
+const isNumber = (no: number, text: string) => no === Number(text);
+
+const isFoundBy = (text: string) => (house: House) =>
+  house.section.includes(text) ||
+  house.address.includes(text) ||
+  isNumber(house.houseNo, text) ||
+  ownersOf(house.houseId).some(({ tel }) => tel === text);
+
+const hasDoor = (text: string) => (house: House) =>
+  !text || (!house.seal && [house.blockNo, house.cell].some((part) => part?.includes(text)));
+
+/** The contract form and its pickers. */
+export default endpoints({
+  '/contract/get-add-contract-init-data.json': ({ data, user }) => {
+    addable(user, data.contractType);
+    return ok(entrySettings(user.corpId));
+  },
+
+  '/contract/get-edit-contract-init-data.json': ({ data, user }) => {
+    const contract = contractFor(user, data.contractId, 'editContract');
+    const house = listingOf(contract);
+    const project = contract.type === 'new' ? newHouses.get(contract.houseId) : undefined;
+    const cust = custs.get(contract.custId);
+    return ok({
+      ...entrySettings(user.corpId),
+      contract: termsOf(contract),
+      house: house && linkedHouse(user, house),
+      houseNew: project && linkedProject(user, project),
+      cust: cust && linkedCust(user, cust),
+    });
+  },
+
+  '/contract/check-repeat-contract.json': ({ data, user }) => {
+    must(!isNumberTaken(user.corpId, data.contractNo, data.contractId), '已存在合同编号');
+    return ok();
+  },
+
+  '/contract/add-contract.json': ({ data, user }) => {
+    const terms = termsIn(user, addable(user, data.type), data);
+    const signId = Number(data.signId) || undefined;
+    must(!signId || !contracts.first((other) => other.signId === signId), '该签约记录已归档');
+    const contract = contracts.add({
+      ...terms,
+      signId,
+      corpId: user.corpId,
+      createUserId: user.userId,
+      createTime: now(),
+      receivables: [],
+      shares: [],
+    });
+    logContract(user, contract, '其他', '新增合同');
+    changeContract(user, contract, '', { apply: () => runQuickActions(user, contract, data) });
+    return ok({ contractId: contract.contractId });
+  },
+
+  '/contract/edit-contract.json': ({ data, user }) => {
+    const contract = contractFor(user, data.contractId, 'editContract');
+    contracts.update(contract.contractId, termsIn(user, contract.type, data, contract));
+    logContract(user, contract, '其他', '修改合同');
+    // What was ticked on adding still waits for the approval that takes the first one's place.
+    changeContract(user, contract, '', { apply: pendingOf('', contract)?.apply });
+    return ok();
+  },
+
+  '/contract/search-contract-house.json': ({ data, user }) => {
+    const text = String(data.searchStr ?? '').trim();
+    const offered = houses.find(
+      (house) => house.corpId === user.corpId && house.bizType === data.bizType && house.status === '有效' && !isHidden(house),
+    );
+    const found = data.section
+      ? offered.filter(({ section }) => section === data.section).filter(hasDoor(text))
+      : offered.filter(isFoundBy(text));
+    const sections = data.section ? [] : new Set(found.map(({ section }) => section).filter((section) => section.includes(text)));
+    return ok({
+      sectionList: [...sections].map((section) => ({ section })),
+      houseList: pageOf(found, data).records.map((house) => linkedHouse(user, house)),
+    });
+  },
+
+  '/houseNew/search-house-new-list.json': ({ data, user }) =>
+    ok({
+      data: pageOf(
+        findNewHouses(user, { section: data.section }).map((project) => linkedProject(user, project)),
+        data,
+      ),
+    }),
+
+  '/contract/search-contract-cust.json': ({ data, user }) => {
+    const text = String(data.searchStr ?? '').trim();
+    const found = custsOpenTo(user)
+      .filter(({ bizType, status }) => bizType === data.bizType && status === '有效')
+      .filter(
+        ({ custName, custNo, contacts }) => custName.includes(text) || isNumber(custNo, text) || contacts.some(({ tel }) => tel === text),
+      );
+    return ok({ custList: pageOf(found, data).records.map((cust) => linkedCust(user, cust)) });
+  },
+});

@@ -1,0 +1,140 @@
+import { hundredths } from '../../../src/services/contract/amounts';
+import { incomeName } from '../../../src/services/contract/incomeTypes';
+import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
+import { changeContract, pendingOf } from '../../world/contract/changes';
+import { contractFor, contractOf, type Contract, type Receivable } from '../../world/contract/contracts';
+import { logContract, receiptText } from '../../world/contract/logs';
+import {
+  decimalIn,
+  fenOf,
+  filesIn,
+  isFor,
+  isSettled,
+  moneyBooked,
+  mustFit,
+  openFor,
+  purposeIn,
+  receiptState,
+  receivablesOf,
+  subjectsOf,
+} from '../../world/contract/money';
+import { receipts, receiptsOf, type Receipt } from '../../world/contract/receipts';
+import { receiptForReview } from '../../world/contract/seedApprovals';
+import type { Staff } from '../../world/staff/staff';
+
+function mustCoverReceipts(contract: Contract, rows: Receivable[]) {
+  const booked = moneyBooked(contract);
+  for (const receipt of booked)
+    must(fenOf(rows.filter(isFor(receipt))) >= fenOf(booked.filter(isFor(receipt))), `${incomeName(receipt)}的应收不能少于已收`);
+}
+
+function receivablesIn(contract: Contract, list: Fields[]) {
+  must(Array.isArray(list) && list.length > 0, '请至少填写一项应收');
+  const rows = list.map((row) => ({ ...purposeIn(row, contract.type), amount: decimalIn(row.amount), remark: String(row.remark ?? '') }));
+  must(
+    rows.every((row) => rows.find(isFor(row)) === row),
+    '每个科目每个来源只允许有1条应收',
+  );
+  mustCoverReceipts(contract, rows);
+  return rows;
+}
+
+function receiptIn(contract: Contract, data: Fields, changed?: Receipt) {
+  const purpose = purposeIn(data, contract.type);
+  const amount = decimalIn(data.amount);
+  must(amount > 0, '金额须大于0');
+  must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(data.incomeDate), '请选择支付日期');
+  mustFit(contract, purpose, hundredths(amount), changed);
+  return {
+    ...purpose,
+    amount,
+    incomeDate: String(data.incomeDate),
+    remark: String(data.remark ?? ''),
+    incomeFileList: filesIn(data.incomeFileList),
+  };
+}
+
+/** A receipt stands in the list at once, and counts when it has passed. */
+function book(user: Staff, contract: Contract, receipt: Receipt, verb: string) {
+  const pictures = receipt.incomeFileList.map(({ url }) => url);
+  logContract(user, contract, '实收', `${verb}实收：${receiptText(receipt)}`, pictures);
+  changeContract(user, contract, 'Income', { bizId: receipt.id, auditData: { income: receiptForReview(receipt) } });
+  return ok();
+}
+
+function enteredByHand(id: unknown) {
+  const receipt = must(receipts.get(id), '实收不存在或已删除');
+  must(!receipt.prepayId, '在线收款不能修改或删除');
+  return receipt;
+}
+
+/** What is due, and what came in. */
+export default endpoints({
+  '/income-receivable/init-for-contract.json': ({ data, user }) => {
+    const contract = contractOf(user, data.contractId);
+    return ok({ data: { incomeReceivables: receivablesOf(contract), hasAuditing: !!pendingOf('IncomeReceivable', contract) } });
+  },
+
+  '/income-receivable/save-or-update.json': ({ data, user }) => {
+    const contract = contractFor(user, data.contractId, 'manageContractIncomeReceivable');
+    must(!pendingOf('IncomeReceivable', contract), '存在待审批应收记录', 92);
+    const incomeReceivables = receivablesIn(contract, data.incomeReceivables);
+    changeContract(user, contract, 'IncomeReceivable', {
+      auditData: { incomeReceivables },
+      apply() {
+        // More may have come in while the change waited.
+        mustCoverReceipts(contract, incomeReceivables);
+        contract.receivables = incomeReceivables;
+        contract.shares = contract.shares.filter(({ incomeType }) => subjectsOf(contract).includes(incomeType));
+        logContract(user, contract, '其他', `修改应收：${incomeReceivables.map((row) => `${incomeName(row)}${row.amount}元`).join('，')}`);
+      },
+    });
+    return ok();
+  },
+
+  '/contract/list-income.json': ({ data, user }) => {
+    const contract = contractOf(user, data.contractId);
+    return ok({
+      incomeList: receiptsOf(contract.contractId).map((receipt) => ({
+        ...omit(receipt, 'userId'),
+        ...receiptState(contract, receipt),
+        incomeDate: receipt.incomeDate.slice(0, 10),
+      })),
+      incomeInfo: {
+        incomeStatus: isSettled(contract) ? '已收齐' : '未收齐',
+        incomeTypes: subjectsOf(contract).map((incomeType) => ({
+          incomeType,
+          incomeSrcs: contract.receivables
+            .filter((row) => row.incomeType === incomeType)
+            .map((row) => ({ incomeSrc: row.incomeSrc, incomeReceivableAmountUnpaid: openFor(contract, row) / 100 })),
+        })),
+      },
+    });
+  },
+
+  '/contract/add-income.json': ({ data, user }) => {
+    const contract = contractFor(user, data.contractId, 'addContractIncome');
+    return book(
+      user,
+      contract,
+      receipts.add({ ...receiptIn(contract, data), contractId: contract.contractId, userId: user.userId }),
+      '新增',
+    );
+  },
+
+  '/contract/edit-income.json': ({ data, user }) => {
+    const receipt = enteredByHand(data.id);
+    const contract = contractFor(user, receipt.contractId, 'addContractIncome');
+    return book(user, contract, Object.assign(receipt, receiptIn(contract, data, receipt)), '修改');
+  },
+
+  '/contract/del-income.json': ({ data, user }) => {
+    const receipt = enteredByHand(data.incomeId);
+    const contract = contractFor(user, receipt.contractId, 'delContractIncome');
+    must(!pendingOf('Income', contract, receipt.id), '该实收正在审批，不能删除');
+    receipts.remove(receipt.id);
+    logContract(user, contract, '实收', `删除实收：${receiptText(receipt)}`);
+    return ok();
+  },
+});

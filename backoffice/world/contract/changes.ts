@@ -1,0 +1,64 @@
+import type { ContractType } from '../../../src/services/contract/incomeTypes';
+import { now } from '../../frame/dates';
+import { approvals, needsApproval, pendingApproval } from '../audit/approvals';
+import type { Staff } from '../staff/staff';
+import { kindNames, type Contract } from './contracts';
+import { contractForReview } from './terms';
+
+/** What of a contract may need approval, as the company's settings name it, with its code for each kind. */
+const codes = {
+  '': { sell: 51, rent: 54, new: 57 },
+  Income: { sell: 52, rent: 55, new: 58 },
+  Assign: { sell: 53, rent: 56, new: 59 },
+  IncomeReceivable: { sell: 100, rent: 101, new: 102 },
+};
+
+export type Matter = keyof typeof codes;
+
+export const codeOf = (matter: Matter, type: ContractType) => String(codes[matter][type]);
+
+/** `bizId` is the contract's id, but for a receipt its own. */
+export const pendingOf = (matter: Matter, { type, contractId }: Contract, bizId = contractId) =>
+  pendingApproval(codeOf(matter, type), bizId);
+
+/** The latest approval tells the state, so passing, rejecting and withdrawing need no word to the contract. */
+export function approvalState(matter: Matter, { type, contractId }: Contract, bizId = contractId) {
+  const bizType = codeOf(matter, type);
+  const auditStatus = approvals.find((filed) => filed.bizType === bizType && filed.bizId === bizId).at(-1)?.status ?? 1;
+  return { status: auditStatus === 1 ? 1 : 2, auditStatus, auditing: auditStatus === 0 };
+}
+
+export function withdraw(matter: Matter, contract: Contract, bizId?: number) {
+  const pending = pendingOf(matter, contract, bizId);
+  if (pending) approvals.update(pending.progressId, { status: -2 });
+}
+
+interface Change {
+  bizId?: number;
+  /** What the reviewer sees beside the contract. */
+  auditData?: object;
+  /** Runs at once, or when the approval passes. */
+  apply?: () => void;
+}
+
+/** Makes a change, or files it in the place of an earlier one when the company wants such changes approved. */
+export function changeContract(
+  user: Staff,
+  contract: Contract,
+  matter: Matter,
+  { bizId = contract.contractId, auditData, apply }: Change = {},
+) {
+  const kind = matter === 'IncomeReceivable' && contract.type === 'new' ? 'New' : kindNames[contract.type];
+  if (!needsApproval(`contract${matter}${kind}AddOrUpdate`)) return apply?.();
+  withdraw(matter, contract, bizId);
+  approvals.add({
+    corpId: user.corpId,
+    bizType: codeOf(matter, contract.type),
+    bizId,
+    status: 0,
+    applyUserId: user.userId,
+    createTime: now(),
+    auditData: { ...auditData, contract: contractForReview(contract) },
+    apply,
+  });
+}

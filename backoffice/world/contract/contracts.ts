@@ -1,0 +1,176 @@
+import type { ContractType } from '../../../src/services/contract/incomeTypes';
+import { must } from '../../frame/endpoints';
+import { table } from '../../frame/table';
+import { may, rightsOf } from '../staff/rights';
+import { teamOf, type Staff } from '../staff/staff';
+import { seedContracts } from './seed';
+
+export interface Party {
+  type: string;
+  name: string;
+  certType: string;
+  certNo: string;
+  tel: string;
+}
+
+export interface Purpose {
+  incomeType: number;
+  incomeSrc: string;
+}
+
+/** What one side owes for one subject, in yuan. */
+export interface Receivable extends Purpose {
+  amount: number;
+  remark: string;
+}
+
+/** A person's share of one subject: a percentage or an amount in yuan. */
+export interface Share {
+  incomeType: number;
+  userId: number;
+  assignType: string;
+  assignRate?: number;
+  assignAmount?: number;
+  remark: string;
+}
+
+export interface Step {
+  id: number;
+  stepName: string;
+  /** 1 is planned for `endDate`, 2 for so many `days` after the step before. */
+  transType: 1 | 2;
+  endDate?: string;
+  days?: number;
+  remark: string;
+  finishTime?: string;
+}
+
+export interface Progress {
+  progressName: string;
+  dutyUserId: number;
+  relevantUserIds: number[];
+  steps: Step[];
+}
+
+/** What the form enters, under its names. */
+export interface Terms {
+  type: ContractType;
+  contractNo: string;
+  /** A listing, or for "new" a project. */
+  houseId?: number;
+  custId?: number;
+  section?: string;
+  address?: string;
+  area?: number;
+  propertyNo?: string;
+  houseType?: string;
+  loaning: boolean;
+  block?: string;
+  unit?: string;
+  cell?: string;
+  room?: number;
+  hall?: number;
+  toilet?: number;
+  balcony?: number;
+  developer?: string;
+  manageCorp?: string;
+  collaboration?: string;
+  houseUserId: number;
+  custUserId: number;
+  contractUserId?: number;
+  ownerList: Party[];
+  custList: Party[];
+  contractPrice: number;
+  priceUnit: string;
+  paymode?: string;
+  deposit?: number;
+  rentBegin?: string;
+  rentEnd?: string;
+  contractDate: string;
+  remark?: string;
+  contractFileList: { url: string }[];
+}
+
+/** A closed deal. Whether it is in approval is told by its latest approval (`changes.ts`). */
+export interface Contract extends Terms {
+  contractId: number;
+  corpId: number;
+  /** The signing record that it was filed from. */
+  signId?: number;
+  createUserId: number;
+  createTime: string;
+  /** Set while it is finished (结单). */
+  finishTime?: string;
+  receivables: Receivable[];
+  shares: Share[];
+  progress?: Progress;
+}
+
+export const contracts = table<Contract>('contractId', seedContracts);
+
+export const kindNames = { sell: 'Sell', rent: 'Rent', new: 'HouseNew' } as const;
+
+/** Everybody who has a part in the deal. */
+export const peopleOf = ({ createUserId, contractUserId, houseUserId, custUserId, shares, progress }: Contract) => [
+  ...new Set(
+    [
+      contractUserId,
+      houseUserId,
+      custUserId,
+      createUserId,
+      ...shares.map(({ userId }) => userId),
+      progress?.dutyUserId,
+      ...(progress?.relevantUserIds ?? []),
+    ].filter((userId) => userId !== undefined),
+  ),
+];
+
+/** A contract is known to those who have a part in it and to those above them. */
+export function maySee(user: Staff, contract: Contract) {
+  const people = peopleOf(contract);
+  return (
+    contract.corpId === user.corpId &&
+    may(user, `visit${kindNames[contract.type]}Contract`) &&
+    teamOf(user).some(({ userId }) => people.includes(userId))
+  );
+}
+
+/** The contract that a call names. */
+export function contractOf(user: Staff, contractId: unknown): Contract {
+  const contract = must(contracts.get(contractId), '合同不存在或已删除');
+  must(maySee(user, contract), '无查看权限', 80);
+  return contract;
+}
+
+/** The role's rights; who entered a contract may also see and mend it. The money of a finished one stands as it is. */
+export function contractRights(user: Staff, contract: Contract) {
+  const rights = rightsOf(user);
+  const isOwn = contract.createUserId === user.userId;
+  const isOpen = !contract.finishTime;
+  return {
+    visitProgressTemplate: rights.visitProgressTemplate,
+    visitContractPrivateInfo: rights.visitContractPrivateInfo || isOwn,
+    editContract: rights.editContract || (isOwn && isOpen),
+    finishContract: rights.finishContract,
+    delContract: rights.delContract,
+    addContractAssign: rights.addContractAssign,
+    editContractAssign: rights.editContractAssign,
+    addContractProgress: rights.addContractProgress,
+    editContractProgress: rights.editContractProgress || contract.progress?.dutyUserId === user.userId,
+    addContractIncome: rights.addContractIncome && isOpen,
+    delContractIncome: rights.delContractIncome && isOpen,
+    manageContractIncomeReceivable: rights.manageContractIncomeReceivable && isOpen,
+    payOnline: rights.payOnline && isOpen,
+    hasPayOnlineAccount: true,
+  };
+}
+
+/** The contract that a call names, if the user may do that to it. */
+export function contractFor(user: Staff, contractId: unknown, right: keyof ReturnType<typeof contractRights>) {
+  const contract = contractOf(user, contractId);
+  must(
+    contractRights(user, contract)[right],
+    contract.finishTime && may(user, 'finishContract') ? '合同已结单，或你没有该操作的权限' : '你没有该操作的权限',
+  );
+  return contract;
+}

@@ -1,0 +1,44 @@
+import type { Cust } from '../cust/custs';
+import type { House } from '../house/houses';
+import { ownersOf } from '../house/owners';
+import { isInCharge } from '../house/rights';
+import { rowFor } from '../house/rows';
+import type { NewHouse } from '../newHouse/newHouses';
+import { colleagues, roleOf, type Staff } from '../staff/staff';
+import { nameOf } from './terms';
+
+// Listings, projects and customers as the contract form links them.
+
+/** Only who is in charge of a listing gets its owners filled in. */
+export const linkedHouse = (user: Staff, house: House) => ({
+  ...rowFor(user, house),
+  serviceUserName: nameOf(house.serviceUserId),
+  ownerList: isInCharge(user, house) ? ownersOf(house.houseId).map(({ ownerName, tel }) => ({ ownerName, tel })) : [],
+});
+
+export function linkedProject(user: Staff, project: NewHouse) {
+  const { houseId, section, address, status, minArea, maxArea } = project;
+  const managers = colleagues(user).filter((person) => roleOf(person).key === 'manager');
+  const serviceUsers = project.corpId ? managers.slice(houseId % 3).slice(0, 1 + (houseId % 2)) : [];
+  return {
+    ...{ houseId, section, address, status, minArea, maxArea },
+    imgUrl: project.img,
+    price: project.unitPrice,
+    priceUnit: '元/㎡',
+    developer: `${section.slice(0, 2)}置业有限公司`,
+    manageCorp: `${section.slice(0, 2)}物业`,
+    serviceUserId: serviceUsers[0]?.userId,
+    serviceUserName: serviceUsers[0]?.userName,
+    serviceUsers: serviceUsers.map(({ userId, userName }) => ({ userId, userName })),
+  };
+}
+
+export function linkedCust(user: Staff, cust: Cust) {
+  const { custId, custNo, custName, avatarUrl, serviceUserId } = cust;
+  const serviceUserName = nameOf(serviceUserId);
+  return {
+    ...{ custId, custNo, custName, avatarUrl, serviceUserId, serviceUserName },
+    tel: isInCharge(user, cust) ? cust.contacts[0]?.tel : undefined,
+    sub: `编号${String(custNo).padStart(6, '0')} · ${serviceUserName ?? '暂无'}维护`,
+  };
+}
