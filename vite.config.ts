@@ -2,6 +2,7 @@ import vue from '@vitejs/plugin-vue';
 import { VantResolver } from '@vant/auto-import-resolver';
 import Components from 'unplugin-vue-components/vite';
 import { defineConfig } from 'vitest/config';
+import { chunkGroups } from './build/chunks.ts';
 import { ownComponents, writeComponentTypes } from './build/components.ts';
 import { iconClasses } from './build/icons.ts';
 import { packagePictures } from './build/packagePictures.ts';
@@ -23,8 +24,11 @@ export default defineConfig({
     cssCodeSplit: true,
     // In kB: the decoder of HEIC pictures, loaded for such a picture alone.
     chunkSizeWarningLimit: 3100,
-    // The debug console runs what its user types.
-    rolldownOptions: { checks: { eval: false, pluginTimings: false } },
+    rolldownOptions: {
+      // The debug console runs what its user types.
+      checks: { eval: false, pluginTimings: false },
+      output: { codeSplitting: { groups: chunkGroups } },
+    },
   },
   test: {
     environment: 'happy-dom',

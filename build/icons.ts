@@ -15,6 +15,24 @@ function rule(name: string, glyph: string) {
   return `.${name}{--glyph:url("data:image/svg+xml,${svg.replace(/[#%<>]/g, encodeURIComponent)}")}`;
 }
 
+/** The few icons that the screen library's own parts show, as glyphs of our set: its icon font stays out of the app. */
+const libraryIcons = {
+  arrow: 'chevron-right',
+  'arrow-left': 'chevron-left',
+  'arrow-double-left': 'chevrons-left',
+  'arrow-double-right': 'chevrons-right',
+  clear: 'circle-x-filled',
+  cross: 'x',
+  success: 'check',
+};
+
+const librarySheet = () =>
+  [
+    '.van-icon{position:relative;display:inline-block;line-height:1}',
+    ".van-icon:before{content:'';display:block;width:1em;height:1em;background:currentColor;mask:var(--glyph) center/contain no-repeat}",
+    ...Object.entries(libraryIcons).map(([name, glyph]) => rule(`van-icon-${name}`, glyph)),
+  ].join('\n');
+
 const folder = resolve('pictures/icons');
 
 /** The icons of the first screen. */
@@ -41,8 +59,10 @@ export function iconClasses(): Plugin {
   };
   return {
     name: 'icon-classes',
+    enforce: 'pre',
     resolveId: (id) => (id in sheets ? `\0${id}` : undefined),
     load(id) {
+      if (id.endsWith('/vant/es/icon/index.css')) return librarySheet();
       const wanted = sheets[id.slice(1)];
       return wanted && [...readIcons()].flatMap(([name, { glyph, file }]) => (wanted(file) ? rule(name, glyph) : [])).join('\n');
     },

@@ -8,7 +8,7 @@ import App from './App.vue';
 import { installHelpers } from './app/helpers';
 import { startHistory } from './app/history';
 import { rememberStores } from './app/memory';
-import { loadedPage, loadPage } from './app/pageLoader';
+import { loadAhead, loadedPage, loadPage } from './app/pageLoader';
 import { acceptPolicies } from './app/privacy';
 import { setPageLoader } from './app/stack';
 import { launch } from './app/start';
@@ -26,16 +26,17 @@ async function start() {
   installHelpers(app);
   initConfig(import.meta.env.VITE_ENV ?? 'local');
   startHistory();
-  app.mount('#app');
+  // The workbench calls the service as soon as it is mounted: the host must be settled by then.
   launch();
+  app.mount('#app');
   // iPhones have no idle callback.
   (window.requestIdleCallback ?? setTimeout)(loadNext);
 }
 
-/** What the second screen will want: the other icons, and the page that is opened most. */
+/** What the second screen will want: the other icons, and the pages that are opened most. */
 function loadNext() {
   void import('virtual:icons.css');
-  loadPage('/pages/houseDetails/index').catch(() => {});
+  void loadAhead();
 }
 
 void start();

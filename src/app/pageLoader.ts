@@ -1,21 +1,24 @@
 import type { Component } from 'vue';
-import { bench } from '@/platform/bench';
-import { kitPage } from './pages';
+import Workbench from '@/pages/workbench/index.vue';
+import { entryPage } from './pages';
 
-type Loader = () => Promise<{ default: Component }>;
+/** The table of all other pages and their files grows with the app, so it is no part of the start. */
+const pageFiles = () => import('@/pageFiles');
 
-/** What only one page uses lies in a folder `parts` beside it. */
-const loaders = import.meta.glob(['../pages/**/*.vue', '!../pages/**/parts/**']) as Record<string, Loader>;
-
-if (bench) loaders[`..${kitPage}.vue`] = () => import('../kit/index.vue');
-
-const loaded = new Map<string, Component>();
+const loaded = new Map<string, Component>([[entryPage, Workbench]]);
 
 export const loadedPage = (path: string) => loaded.get(path);
 
 export async function loadPage(path: string) {
-  const loader = loaders[`..${path}.vue`] ?? (() => import('./PageMissing.vue'));
-  const page = (await loader()).default;
+  const page = loaded.get(path) ?? (await (await pageFiles()).fetchPage(path)).default;
   loaded.set(path, page);
   return page;
 }
+
+/** The pages that are opened most; what fails here is asked for again when it is wanted. */
+export const loadAhead = () =>
+  Promise.allSettled([
+    loadPage('/pages/houseList/index'),
+    loadPage('/pages/houseDetails/index'),
+    pageFiles().then(({ fetchListingBlocks }) => fetchListingBlocks()),
+  ]);

@@ -27,13 +27,21 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
     $toast(missing);
     return missing;
   }
+  return stopsFiling(
+    () => checkAudit(operation, houseId, business),
+    (code) => ownTitle ?? titles[code],
+  );
+}
+
+/** As `assertAudit`, for any record. A refusal that has a title must be read; any other is a toast. */
+export async function stopsFiling(check: () => Promise<ApiReply>, titleOf: (code: number) => string | undefined) {
   const page = topPage();
   const idle = busy();
   try {
-    const { ok, code, msg } = await checkAudit(operation, houseId, business);
+    const { ok, code, msg } = await check();
     if (topPage() !== page) return '页面已关闭';
     if (ok) return undefined;
-    const title = ownTitle ?? titles[code];
+    const title = titleOf(code);
     if (title) await tell(msg, title, '确认');
     else $toast(msg || '无法提交审批');
     return msg || '无法提交审批';

@@ -5,6 +5,7 @@ import { houseLogs } from '../../../backoffice/world/house/logs';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { owners, ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
+import { refuse } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -83,6 +84,12 @@ it('a refused change of the status keeps what was entered; a filed one leaves th
   await choose(page, '转为无效');
   const remark = topPage(page).getByLabel('备注');
   await remark.fill('业主暂缓出售');
+
+  await refuse(page, '/audit/check-add-audit.json', '暂不能提交', 1);
+  await save(page, '确定').click();
+  await page.getByRole('button', { name: '提交审批' }).click();
+  await page.getByText('已有待审批').waitFor();
+  await page.getByRole('button', { name: '确认' }).click();
 
   houses.update(house.houseId, { seal: true });
   await save(page, '确定').click();

@@ -147,8 +147,8 @@ it('settings of the joint sale that did not load are not saved over', async () =
 
 it('a viewing learns late that it goes to approval, and sends no photo without its watermark', async () => {
   const page = await app.visit({ as: 'manager', address: '/pages/workbench/index' });
-  await answerWith(page, '', { ok: true, data: { custBuyLook: true } });
-  const tellFlags = await delay(page, '');
+  await answerWith(page, '/audit/list-progress-ref.json', { ok: true, data: { custBuyLook: true } });
+  const tellFlags = await delay(page, '/audit/list-progress-ref.json');
   await refuse(page, '/look/get-out-look-watermark.json', '定位失败', 1);
   await page.goto(`${app.url}/#/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell`);
   await choose(page, '带看登记');

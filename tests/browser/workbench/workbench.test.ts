@@ -101,6 +101,7 @@ it('shows a new announcement when it arrives, and tells in a browser what a phon
   await page.reload();
   await topPage(page).getByText('元旦放假安排').waitFor();
 
-  await topPage(page).getByRole('button', { name: '发资料包' }).click();
+  await topPage(page).getByRole('button', { name: '更多' }).click();
+  await page.getByRole('button', { name: '发资料包' }).click();
   await page.getByTitle('手机上此时会：打开微信小程序').waitFor();
 });

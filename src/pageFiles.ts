@@ -1,0 +1,14 @@
+import type { Component } from 'vue';
+import { kitPage } from './app/pages';
+import { bench } from './platform/bench';
+
+type Loader = () => Promise<{ default: Component }>;
+
+/** What only one page uses lies in a folder `parts` beside it. The workbench comes with the start. */
+const loaders = import.meta.glob(['./pages/**/*.vue', '!./pages/**/parts/**', '!./pages/workbench/index.vue']) as Record<string, Loader>;
+
+if (bench) loaders[`.${kitPage}.vue`] = () => import('./kit/index.vue');
+
+export const fetchPage = (path: string) => (loaders[`.${path}.vue`] ?? (() => import('./app/PageMissing.vue')))();
+
+export const fetchListingBlocks = () => import('./pages/houseDetails/parts/HouseBlocks.vue');
