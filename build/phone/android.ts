@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { AndroidProject } from '@trapezedev/project';
+import type { AndroidProject } from '@trapezedev/project/dist/android/project';
 import { adaptiveIcon, iconNames, notificationIcon, splash, standardIcon } from './artwork.ts';
 import { filesOf } from './files.ts';
 import { android, colours, oldest } from './needs.ts';
@@ -55,8 +55,8 @@ function declareManifest(project: AndroidProject, settings: PhoneSettings) {
   const permissions = android.permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`);
   const entries = [...iconNames(settings).map(launcherEntry), hasWechat(settings, 'android') ? wechatEntry : '', pushEntries];
 
-  manifest.deleteNodes('//uses-permission | //queries | //activity-alias');
-  manifest.deleteNodes('//application/*[contains(@android:name, "capacitor_wechat") or contains(@android:name, "firebase")]');
+  const earlierEntries = '//application/*[contains(@android:name, "capacitor_wechat") or contains(@android:name, "firebase")]';
+  manifest.deleteNodes(`//uses-permission | //queries | //activity-alias | ${earlierEntries}`);
   manifest.injectFragment('manifest', `${permissions.join('')}<queries>${queries.join('')}</queries>`);
   manifest.injectFragment('manifest/application', entries.join(''));
   manifest.setAttrs('manifest/application', {

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import sharp from 'sharp';
 import { renderPicture } from '../pictures.ts';
@@ -11,8 +12,10 @@ export const standardIcon = 'iconcommon';
 
 export const iconNames = ({ companyIcons }: PhoneSettings) => [standardIcon, ...companyIcons];
 
-const drawn = (settings: PhoneSettings, name: string, size: number) =>
-  sharp(iconFile(settings, name) ?? ownIcon, { density: 1024 }).resize(size, size);
+function drawn(settings: PhoneSettings, name: string, size: number) {
+  const file = iconFile(settings, name) ?? ownIcon;
+  return sharp(file.endsWith('.svg') ? renderPicture(readFileSync(file, 'utf8'), size) : file).resize(size, size);
+}
 
 /** The phone cuts the corners itself and takes no transparency: they get the colour of the icon's edge. */
 export async function squareIcon(settings: PhoneSettings, name: string, size: number) {

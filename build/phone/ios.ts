@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import type { IosProject } from '@trapezedev/project';
+import type { IosProject } from '@trapezedev/project/dist/ios/project';
 import { iconNames, splash, squareIcon, standardIcon } from './artwork.ts';
 import { filesOf } from './files.ts';
 import { ios, oldest } from './needs.ts';
