@@ -17,6 +17,7 @@ interface DetailPage {
  */
 const detailPages: DetailPage[] = [
   { route: '/pages/houseDetails/index', id: 'houseId', passes: ['bizType'], subPages: ['/pages/houseDetails/'] },
+  { route: '/pages/custDetails/index', id: 'custId', subPages: ['/pages/custDetails/'] },
 ];
 
 /** The detail page that must stand beneath this page, if any, with its query. */

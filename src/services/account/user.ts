@@ -110,6 +110,7 @@ export type AuditAuth = Granted<
   | `contract${'' | 'Income' | 'Assign'}${'Sell' | 'Rent' | 'HouseNew'}AddOrUpdate`
   | `contractIncomeReceivable${'Sell' | 'Rent' | 'New'}AddOrUpdate`
   | `house${'Sell' | 'Rent'}${ApprovalSwitch}`
+  | `cust${'Buy' | 'FindRent'}${'TurnOpenType' | 'InvalidToValid' | 'TurnInvalid'}`
   | 'custBuyLook'
   | 'custFindRentLook'
 >;

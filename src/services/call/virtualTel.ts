@@ -8,6 +8,7 @@ import type { ApiReply } from '@/utils/request';
 export interface Contact {
   name?: string;
   tel?: string;
+  wechat?: string;
 }
 
 /** How a company protects the numbers of its owners and customers. */

@@ -1,5 +1,6 @@
 import type { LoggedCall } from '@/services/house/log';
 import type { Id } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
 import type { Tone } from '@/utils/tags';
 
 export interface LogComment {
@@ -92,6 +93,14 @@ export interface CustLog extends CustLogRecord {
   statusStr?: string;
   imgList?: string[];
 }
+
+/** A page of entries comes in one of three forms. */
+export type LogReply = ApiReply<CustLogRecord[] | { records?: CustLogRecord[] }> & { page?: { records?: CustLogRecord[] } };
+
+export const logRecordsOf = ({ data, page }: LogReply) =>
+  Array.isArray(data) ? (page?.records ?? data) : (data?.records ?? page?.records);
+
+export const outsiderAvatar = '/static/default/dynamic-default-user-avatar.png';
 
 /** The stages of a report to a new-house project, by its status. */
 export const reportStages: Record<string, { text: string; tone: Tone } | undefined> = {

@@ -1,5 +1,7 @@
 import type { Id } from '@/utils/api';
 import { fileUrl } from '@/utils/config';
+import { listCrop } from '@/utils/pictures';
+import type { ApiReply } from '@/utils/request';
 
 /** What a visitor of the portal looked at, or a listing that they follow. An empty field may come as the text "null". */
 export interface Visit {
@@ -31,6 +33,11 @@ export interface VisitPage {
   pages?: number;
   records?: Visit[];
 }
+
+/** The page stands in `data` or beside it. */
+export type VisitReply = ApiReply<VisitPage> & { page?: VisitPage };
+
+export const visitsOf = ({ data, page }: VisitReply) => data?.records ?? page?.records;
 
 export interface VisitAnalysis {
   /** What the visitor seems to want. */
@@ -77,6 +84,13 @@ export function trackCard(visit: Visit) {
 export function followedCard(visit: Visit) {
   const card = visitCard(visit);
   return { ...card, houseImg: card.houseImg || noHousePicture, section: visit.sectionName || '-', area: card.area || '-' };
+}
+
+/** A visit among the entries of the log. */
+export function loggedVisitCard(visit: Visit) {
+  const { sectionName, title, cover } = knownOf(visit);
+  const houseImg = cover || listCrop(fileUrl('erp/app/default_house_img2x.png'));
+  return { ...followedCard(visit), houseImg, section: sectionName || title || '-' };
 }
 
 /** The items of one statistic, in whole numbers. */

@@ -1,3 +1,5 @@
+import type { CustLogRecord, LogReply } from '@/services/cust/log';
+import type { VisitAnalysis, VisitReply } from '@/services/cust/visits';
 import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
@@ -96,10 +98,13 @@ export const gainApi = {
   getPortalShareUserDetail: form<ApiReply, Lead>('/portal-share-user/detail.json'),
   /** The chat with the lead. */
   getPortalShareUserTalk: form<ApiReply<{ id: Id }>, Lead>('/message/get-portal-share-user-session.json'),
-  listPortalRecentlyLog: form<ApiReply, Lead & { custId?: Id; current?: number }>('/portal-share-user/list-recently-log.json'),
-  listPortalLog: form<ApiReply, Lead & { custId?: Id; type?: string; current?: number }>('/portal-share-user/list-log.json'),
-  getPortalFollowList: form<ApiReply, Lead & { custId?: Id; current: number; size: number }>('/portal/list-house-collect.json'),
-  getPortalShareUserVisitLog: form('/portal/get-portal-share-user-visit-log.json'),
+  listPortalRecentlyLog: form<ApiReply<CustLogRecord[]>, Lead & { custId?: Id; current?: number }>(
+    '/portal-share-user/list-recently-log.json',
+  ),
+  listPortalLog: form<LogReply, Lead & { custId?: Id; type?: string; current?: number }>('/portal-share-user/list-log.json'),
+  getPortalFollowList: form<VisitReply, Lead & { custId?: Id; current: number; size: number }>('/portal/list-house-collect.json'),
+  getPortalShareUserVisitLog: form<VisitReply, Lead & { current: number; size: number }>('/portal/get-portal-share-user-visit-log.json'),
+  getVisitAnalysis: form<ApiReply<VisitAnalysis>, Lead>('/portal/get-visit-analysis.json'),
 
   connectPortalUserToCust: form<ApiReply, Lead & { custId: Id }>('/portal/connect-portal-user-to-cust.json'),
   disconnectPortalUserToCust: form<ApiReply, Lead>('/portal/disconnect-portal-user-to-cust.json'),

@@ -40,7 +40,8 @@ export interface Notice {
   bizType?: '房源' | '客源';
   tipTime: string;
   content: string;
-  tipUserId: string;
+  /** The user alone when left out. */
+  tipUserId?: string;
 }
 
 export interface NewPrice extends OfHouse, RecordingFields {

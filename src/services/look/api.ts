@@ -26,7 +26,7 @@ export const lookApi = {
   /** The lines that are written into photos taken on site. */
   getOutLookWatermark: form<ApiReply<string[]>>('/look/get-out-look-watermark.json'),
   /** Appointments of a customer that no viewing has followed yet. */
-  initLookRemind: form('/look-appointment/list-unlooked.json'),
+  initLookRemind: form<ApiReply<{ appointmentId: number }[]>, { custId: number | string }>('/look-appointment/list-unlooked.json'),
 };
 
 /** Parts of the day, as a segmented selector takes them. */

@@ -1,0 +1,125 @@
+import { defineStore } from 'pinia';
+import { $toast } from '@/app/toast';
+import { protectionOf } from '@/services/call/virtualTel';
+import { shownCust, type ContactReply, type CustAuth, type CustDetailReply, type CustPerson, type ShownCust } from '@/services/cust/detail';
+import { custApi } from '@/services/cust/detailApi';
+import { recentOf, type CustLog } from '@/services/cust/log';
+import type { CustFields } from '@/services/cust/record';
+import type { Agent } from '@/services/staff/agent';
+import type { Id } from '@/utils/api';
+import { newest } from '@/utils/newest';
+import { accepted, optional, wordsOf } from '@/utils/replies';
+import type { ApiReply } from '@/utils/request';
+import { useGlobal } from './global';
+
+const noRight = 80;
+
+const coreMessageOf = (reply: Partial<ContactReply>, hasAuthViewCoreOwner = false) => ({
+  protection: protectionOf(reply),
+  followWhenViewCustContact: reply.followWhenViewCustContact,
+  followProgressToken: reply.followProgressToken,
+  hasAuthViewCoreOwner,
+  ownerList: (hasAuthViewCoreOwner && reply.custContactList) || [],
+});
+
+const state = () => ({
+  /** The customer that is held or on its way; all else in here is theirs. */
+  custId: '',
+  cust: undefined as ShownCust | undefined,
+  serviceUser: undefined as CustPerson | undefined,
+  createUser: undefined as CustPerson | undefined,
+  partnerList: [] as Agent[],
+  auth: {} as CustAuth,
+  ...({ fieldMap: {}, customFields: [], customFieldMap: {} } as Required<CustFields>),
+  recentLogs: [] as CustLog[],
+  /** Whether and how the contacts may be shown. */
+  coreMessage: coreMessageOf({}),
+  /** 1 when the customer is gone. */
+  delStatus: 0,
+  isNoAuth: false,
+  /** Why there is no record, if for another reason. */
+  failed: '',
+});
+
+const calls = { record: newest(), partners: newest(), logs: newest(), contacts: newest() };
+
+/** The one customer that is open. Asking for another empties it, and replies about the former are dropped. */
+export const useCustDetails = defineStore('custDetails', {
+  state,
+  actions: {
+    holds(custId?: Id) {
+      return !!this.custId && this.custId === String(custId);
+    },
+
+    async initCust({ custId }: { custId: Id }) {
+      if (this.holds(custId) && this.cust) return;
+      this.clearCust();
+      this.custId = String(custId);
+      await Promise.all([this.custupdata(), this.custlogdata()]);
+    },
+
+    clearCust() {
+      Object.values(calls).forEach(({ drop }) => drop());
+      Object.assign(this, state());
+    },
+
+    /** After a change to this customer. One that is no longer held is loaded when its page shows again. */
+    async refreshPage(custId?: Id) {
+      if (!this.holds(custId)) return;
+      useGlobal().pauseAudio();
+      await Promise.all([this.custupdata(), this.custlogdata({ page: 1, someLogType: '跟进带看' })]);
+    },
+
+    async custupdata() {
+      void this.loadPartners();
+      const isNewest = calls.record.start();
+      try {
+        const reply = await custApi.getCustById({ custId: this.custId });
+        if (isNewest()) this.takeRecord(accepted(reply));
+      } catch (failure) {
+        if (!isNewest()) return;
+        const { code, msg } = failure as Partial<ApiReply>;
+        const failed = wordsOf(failure, '客源加载失败，请检查网络');
+        if (!this.cust) this.$patch({ failed, isNoAuth: code === noRight, delStatus: Number(msg === '客源不存在') });
+        else if (code !== noRight) $toast(failed);
+      }
+    },
+
+    takeRecord({ cust, serviceUser, createUser, fieldMap = {}, customFields = [], customFieldMap = {}, ...auth }: CustDetailReply) {
+      if (!cust) throw new Error('The reply has no customer');
+      Object.assign(this, { cust: shownCust(cust, auth), auth, fieldMap, customFields, customFieldMap });
+      this.serviceUser = serviceUser && { ...serviceUser, userType: '维护人' };
+      this.createUser = createUser && { ...createUser, userType: '录入人' };
+    },
+
+    async loadPartners() {
+      const isNewest = calls.partners.start();
+      const reply = await optional(custApi.getPartnerList({ custId: this.custId }));
+      if (reply && isNewest()) this.partnerList = reply.data ?? [];
+    },
+
+    async custlogdata(fields: { page?: 1; someLogType?: string } = {}) {
+      const isNewest = calls.logs.start();
+      try {
+        const { data } = accepted(await custApi.listRecentlyLog({ custId: this.custId, ...fields }));
+        if (isNewest()) this.recentLogs = recentOf(data);
+      } catch (failure) {
+        if (isNewest() && this.cust) $toast(wordsOf(failure, '动态加载失败'));
+      }
+    },
+
+    /** Resolves with the reply, and rejects when none came. */
+    async getCoreMessage(custId: Id) {
+      const isNewest = calls.contacts.start();
+      const reply = await custApi.listCustContact({ custId, fromPc: false });
+      const isReleased = reply.ok && ['不需要', '查看后'].includes(reply.followWhenViewCustContact ?? '');
+      if (isNewest() && this.holds(custId)) this.coreMessage = coreMessageOf(reply, isReleased);
+      return reply;
+    },
+
+    /** Takes contacts that a follow-up has unlocked. */
+    updatCoreMessage(reply: ContactReply) {
+      this.coreMessage = coreMessageOf(reply, true);
+    },
+  },
+});

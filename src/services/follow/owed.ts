@@ -1,0 +1,21 @@
+import { usePage } from '@/app/page';
+
+/**
+ * Whoever owes a follow-up, for the record of this page or another, is led to write it each time the page shows.
+ * `findOwed` gives the id of the first such record, if any.
+ */
+export function useOwedFollowUp(findOwed: () => Promise<number | undefined>, demand: (id: number) => void) {
+  const page = usePage();
+  let isShown = false;
+  page.onHide(() => (isShown = false));
+
+  page.onShow(async () => {
+    isShown = true;
+    try {
+      const id = await findOwed();
+      if (id && isShown && page.isOpen()) demand(id);
+    } catch (error) {
+      console.warn('检测是否需要强制写跟进失败', error);
+    }
+  });
+}
