@@ -13,6 +13,7 @@ export interface ShareMessage {
   type: 0 | 2;
   href?: string;
   title?: string;
+  summary?: string;
   /** The picture, or the web page's thumbnail: a path or a web address. */
   imageUrl?: string;
 }
@@ -31,8 +32,11 @@ async function onPhone(picture: string): Promise<FilePath> {
 
 const scenes = { WXSceneSession: 0, WXSenceTimeline: 1 };
 
-function shareByKit({ scene, type, href, title, imageUrl }: ShareMessage) {
-  const content = type === 2 ? ({ type: 'image', imageUrl } as const) : ({ type: 'link', link: href, title, thumbUrl: imageUrl } as const);
+function shareByKit({ scene, type, href, title, summary, imageUrl }: ShareMessage) {
+  const content =
+    type === 2
+      ? ({ type: 'image', imageUrl } as const)
+      : ({ type: 'link', link: href, title, description: summary, thumbUrl: imageUrl } as const);
   return handToWechat((kit) => kit.share({ scene: scenes[scene], ...content }));
 }
 
