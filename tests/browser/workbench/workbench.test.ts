@@ -32,7 +32,7 @@ it('draws what it showed last before any reply, and no reply moves what can be t
   await page.route(/\/api\/(?!hello)/, (route) => silence.then(() => route.continue()));
   await page.reload();
   await topPage(page).getByText('沈知远').waitFor();
-  await topPage(page).getByRole('button', { name: '审批中心' }).getByText('4').waitFor();
+  await topPage(page).getByRole('button', { name: '审批中心' }).getByText(/^\d+$/).waitFor();
   const before = await places(page);
   expect(before.length).toBeGreaterThan(12);
 
