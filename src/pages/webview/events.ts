@@ -8,6 +8,7 @@ type ShowsAddress = { gets: { initData: string } };
 
 declare module '@/app/pageEvents' {
   interface PageEvents {
+    '/pages/webview/sectionVr': { gets: { initData: { vr: string; sectionName?: string; newKeHouse?: boolean } } };
     '/pages/webview/videoview': ShowsAddress;
     '/pages/webview/webview': ShowsAddress;
     '/pages/webview/wv': ShowsAddress;

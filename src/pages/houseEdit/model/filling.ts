@@ -1,0 +1,120 @@
+import type { ConvertInit, EntryFieldMap, EntryInit, ListingSave, QuickAddInit, StoredListing } from '@/services/house/entry';
+import { isEmpty } from '@/utils/emptiness';
+import { wordsOf } from '@/utils/words';
+import type { Entry } from './entry';
+import { newOwner, type ListingForm, type RoomRow } from './form';
+
+/** Booleans to the service, "1" and "0" on the form. */
+const yesNoKeys = wordsOf('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit');
+
+const rightsByDefault = {
+  editHouseCellInfo: true,
+  editHouseLevel: true,
+  editHouseMinPrice: true,
+  editHouseOwnerInfo: true,
+  addHouseOwnerInfo: true,
+  editHousePrice: true,
+  editHousePrivateRemark: true,
+  editHouseSection: true,
+};
+
+function roomsOf({ cell = '', multiArea, area }: StoredListing): RoomRow[] {
+  const areas = cell && multiArea ? multiArea.split(',') : [area];
+  return cell.split(',').map((cellNo, position) => ({ cellNo, area: areas[position] }));
+}
+
+function valuesOf(house: StoredListing = {}) {
+  const given = Object.entries(house).filter(([, value]) => !isEmpty(value));
+  const answers = yesNoKeys
+    .filter((key) => !isEmpty(house[key]))
+    .map((key) => [key, ['true', '1'].includes(String(house[key])) ? '1' : '0']);
+  return {
+    ...(Object.fromEntries([...given, ...answers]) as Partial<ListingForm>),
+    ...(house.houseType === '生意转让' && { houseType: '商铺' }),
+    ...(house.ownerList?.length && { ownerList: house.ownerList.map((owner) => ({ ...newOwner(), ...owner })) }),
+    seat: [house.seatMin ?? '', house.seatMax ?? ''],
+    cellModel: roomsOf(house),
+  };
+}
+
+/** The records of the listing form, from what the service knows. */
+export function entryOf(form: ListingForm, init: EntryInit): Entry {
+  const { fieldMap, customFieldMap = {}, customFields = [], house, section, ...switches } = init;
+  const config = { ...rightsByDefault, ...switches };
+  const ownersLocked = !!house?.ownerList?.length && !config.editHouseOwnerInfo;
+  const optional = (name: string) => ({ [name]: { ...fieldMap?.[name], required: false } });
+  return {
+    form: { ...form, ...valuesOf(house), ...Object.fromEntries(customFields.map(({ field, value }) => [field, value])) },
+    fieldMap: {
+      loaningAmount: { enabled: true, fieldName: '抵押金额', required: false },
+      ...fieldMap,
+      ...(ownersLocked && { ...optional('ownerName'), ...optional('tel') }),
+    },
+    customFieldMap,
+    config: { ...config, ownersLocked, hideCoreInfo: !!form.houseId },
+    blockData: { section },
+  };
+}
+
+/** A copy is a new listing, and nobody enters one as free-for-all. */
+export function asCopy({ ownerList, cell, ...init }: ConvertInit): EntryInit {
+  const house = { ...init.house, ...(ownerList && { ownerList }), ...cell, houseId: undefined };
+  return { ...init, house: { ...house, openType: house.openType === '抢盘' ? undefined : house.openType } };
+}
+
+/** What is sent of the `values` that stand on the form. */
+export function bodyOf(
+  { form, config, customFieldMap }: Entry,
+  values: Partial<ListingForm>,
+  editType: ListingSave['editType'],
+): ListingSave {
+  const { seat, ...rest } = values;
+  const all = rest as Record<string, string | undefined>;
+  const custom = Object.keys(customFieldMap).filter((field) => customFieldMap[field]?.enabled);
+  const { houseId, gatherId, subType, convertId: copyHouseId, bizType, houseType, cellModel } = form;
+  return {
+    ...Object.fromEntries(Object.entries(rest).filter(([key]) => !custom.includes(key))),
+    ...Object.fromEntries(yesNoKeys.filter((key) => !isEmpty(rest[key])).map((key) => [key, Number(rest[key]) === 1])),
+    ...(seat && { seatMin: seat[0], seatMax: seat[1] }),
+    ...(config.enableMultiCell && cellModel.length > 1 && { multiArea: cellModel.map(({ area }) => area).join(',') }),
+    ...{ houseId, gatherId, subType, copyHouseId, bizType, houseType, editType },
+    customFields: custom.map((field) => ({ field, value: all[field] })),
+  };
+}
+
+const quickLabels = {
+  openType: '盘别',
+  ownerName: '业主称呼',
+  tel: '业主电话',
+  section: '小区',
+  blockNo: '栋座',
+  unitNo: '单元',
+  cell: '房号',
+};
+
+const openTypes: Record<string, string | undefined> = { usePublicMode: '公盘', usePrivateMode: '私盘', useRushMode: '抢盘' };
+
+/** The records of the quick add. The company names its required fields by their labels. */
+export function quickEntryOf(form: ListingForm, { config, fieldMap: given = {}, house = {}, openTypeAuth = {} }: QuickAddInit): Entry {
+  const demanded = (config?.quickAddHouseRequire ?? '').split(/[,，]/).map((label) => label.trim());
+  const offered = Object.entries(openTypeAuth).flatMap(([mode, isOn]) => (isOn && openTypes[mode]) || []);
+  const own: EntryFieldMap = { blockNo: given.blockName, unitNo: given.unitName, openType: { optionList: offered } };
+  const fields = Object.entries(quickLabels).map(([field, label]) => {
+    const required = demanded.includes(label);
+    return [field, { ...own[field], field, enabled: true, required, fieldName: (!required && own[field]?.fieldName) || label }];
+  });
+  const { section = '', blockNo = '', blockName, unitNo = '', unitName, cell = '' } = house;
+  const ownerList = house.ownerList?.map(({ ownerName = '', tel = '' }) => ({ ownerName, tel }));
+  return {
+    form: {
+      ...form,
+      ...{ section, blockNo, blockName, unitNo, unitName, cell, cellModel: roomsOf({ cell }) },
+      ownerList: ownerList?.length ? ownerList : [newOwner()],
+      openType: house.openType || (offered.length === 1 ? offered[0] : ''),
+    },
+    fieldMap: { ...given, ...Object.fromEntries(fields) },
+    customFieldMap: {},
+    config: { ...rightsByDefault, enableMultiCell: true, ...config },
+    blockData: {},
+  };
+}

@@ -1,0 +1,78 @@
+import type { OwnedHouse, Owner } from '@/services/house/owners';
+import type { Id } from '@/utils/api';
+import { isEmpty } from '@/utils/emptiness';
+import type { FieldName } from './fields';
+
+export type Typed = string | number | null;
+
+export interface OwnerRow extends Owner {
+  /** What the check of the phone found. */
+  tip?: { info: string; list: OwnedHouse[] | null; telError?: boolean } | null;
+}
+
+export interface RoomRow {
+  cellNo: string;
+  area?: Typed;
+}
+
+interface Core {
+  bizType: string;
+  houseType: string;
+  subType?: string;
+  /** Absent while a listing is added or converted. */
+  houseId?: Id;
+  gatherId?: Id;
+  convertId?: Id;
+  ownerList: OwnerRow[];
+  section: string | null;
+  blockNo: string | null;
+  blockName?: string;
+  unitNo: string | null;
+  unitName?: string;
+  /** Room numbers, joined by ",". */
+  cell: string | null;
+  /** The rooms one by one; there is always a first. */
+  cellModel: RoomRow[];
+  /** The number of floors came from the dictionary. */
+  totalFloorDisabled?: boolean;
+  district?: string;
+  zone?: string;
+  address?: string;
+  openType?: string;
+  priceUnit?: string;
+  /** Fewest and most workstations. */
+  seat: Typed[];
+}
+
+/** What the items of the listing form write into. The company's custom fields stand in it too, under their own names. */
+export type ListingForm = Core & Partial<Record<Exclude<FieldName, keyof Core>, Typed>>;
+
+export const newOwner = (): OwnerRow => ({ ownerName: '', tel: '' });
+
+export const newRoom = (): RoomRow => ({ cellNo: '', area: null });
+
+export const blankForm = (bizType = '', houseType = ''): ListingForm => ({
+  bizType,
+  houseType,
+  ownerList: [newOwner()],
+  section: null,
+  blockNo: null,
+  blockName: '',
+  unitNo: null,
+  unitName: '',
+  cell: null,
+  cellModel: [newRoom()],
+  seat: ['', ''],
+});
+
+/** Nothing when no room has an area. */
+export function totalArea(rooms: RoomRow[]) {
+  const areas = rooms.filter(({ area }) => !isEmpty(area)).map(({ area }) => Number(area) || 0);
+  return areas.length ? Number(areas.reduce((sum, area) => sum + area).toFixed(6)) : null;
+}
+
+/** The listing's area follows from its rooms. */
+export function setRooms(form: ListingForm, rooms: RoomRow[]) {
+  form.cellModel = rooms;
+  form.area = totalArea(rooms);
+}

@@ -1,0 +1,20 @@
+import { isLocked, type Block, type Cell, type Section, type Unit } from '@/services/estate/records';
+
+/** How a building, unit or room number gets into the form; "either" is picked from the dictionary or typed on the picker's page. */
+export type Mode = 'hidden' | 'typed' | 'either' | 'picked';
+
+/** What the dictionary holds under the estate, building and unit chosen so far. A list that was not asked for is absent. */
+export interface PlaceLists {
+  blocks?: Block[];
+  units?: Unit[];
+  cells?: Cell[];
+}
+
+export function placeModes(section: Section | undefined, { blocks, units, cells }: PlaceLists, usesUnits: boolean) {
+  if (section?.sectionId && isLocked(section)) {
+    const hasUnit = units ? units.length > 0 : usesUnits;
+    return { block: 'picked', unit: hasUnit ? 'picked' : 'hidden', cell: 'picked' } as const;
+  }
+  const modeOf = (list: unknown[] | undefined, without: Mode = 'typed') => (section?.sectionId && list?.length ? 'either' : without);
+  return { block: modeOf(blocks), unit: modeOf(units, usesUnits ? 'typed' : 'hidden'), cell: modeOf(cells) } as const;
+}

@@ -1,0 +1,54 @@
+import { computed, shallowRef } from 'vue';
+import { $toast } from '@/app/toast';
+import { placeApi } from '@/services/estate/api';
+import { isLocked, type Section } from '@/services/estate/records';
+import { newest } from '@/utils/newest';
+import { useEntry } from '../../model/entry';
+import type { ListingForm } from '../../model/form';
+import { placeModes, type PlaceLists } from '../../model/placeModes';
+
+const listOf = async <Row>(call: Promise<Row[]>) => {
+  const reply = await call;
+  return Array.isArray(reply) ? reply : [];
+};
+
+async function lookUp(section: Section | undefined, { blockNo, unitNo }: ListingForm): Promise<PlaceLists> {
+  const sectionId = section?.sectionId;
+  if (!sectionId) return {};
+  const [blocks, units] = await Promise.all([
+    listOf(placeApi.listBlock(sectionId)),
+    blockNo ? listOf(placeApi.listUnitsByBlockNo(sectionId, blockNo)) : undefined,
+  ]);
+  if (!blockNo || (units?.length && !unitNo)) return { blocks, units };
+  const unit = units?.length || isLocked(section) ? unitNo : undefined;
+  return { blocks, units, cells: await listOf(placeApi.listCellsByBlockNo(sectionId, blockNo, unit)) };
+}
+
+/** Follows the place on the form through the estate dictionary. */
+export function useDictionary() {
+  const { form, fieldMap, blockData } = useEntry();
+  const lists = shallowRef<PlaceLists>({});
+  const calls = newest();
+  let running: Promise<PlaceLists | undefined>;
+
+  async function load() {
+    const isNewest = calls.start();
+    const found = await lookUp(blockData.section, form).catch((error: unknown) => void console.warn('楼盘字典', error));
+    if (!isNewest()) return undefined;
+    lists.value = found ?? {};
+    return found;
+  }
+
+  /** Resolves with nothing when it failed or a later pick overtook it. */
+  const refresh = () => (running = load());
+
+  /** The lists for a picker: a lookup that still runs is waited for, one that failed is tried again. */
+  async function current() {
+    const found = (await running) ?? (await refresh());
+    if (!found) $toast('楼盘字典加载失败');
+    return found;
+  }
+
+  void refresh();
+  return { modes: computed(() => placeModes(blockData.section, lists.value, !!fieldMap.unitNo?.enabled)), refresh, current };
+}
