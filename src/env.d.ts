@@ -20,6 +20,9 @@ interface ImportMetaEnv {
   readonly VITE_BUCKET_NAME?: string;
   /** Two hosts of short links into mini programs, joined by a comma; the second is tried when the first fails. */
   readonly VITE_MINI_LINK_HOSTS?: string;
+  /** Where WeChat turns a link into a page of a mini program, and the host of its official accounts' articles. */
+  readonly VITE_WX_JUMP_ROOT?: string;
+  readonly VITE_WX_ARTICLE_HOST?: string;
   readonly VITE_PACKAGE_NAME?: string;
   /** The companies' icons that the phone build carries beside its own, joined by commas: "icon7,icon12". */
   readonly VITE_APP_ICONS?: string;

@@ -42,7 +42,7 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
       if (userId !== undefined) signIn(userId);
     }
     const account = staff.get(userId);
-    const user = account?.leaveOffice ? undefined : account;
+    const user = account?.leaveOffice || account?.freeze ? undefined : account;
     if (!user && !handler?.open) return reply.code(signedOutStatus).send(refuse('登录已失效，请重新登录'));
     if (!handler) {
       request.log.warn(`nothing answers ${path}: add it to a file under backoffice/api`);

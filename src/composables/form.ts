@@ -17,6 +17,8 @@ export interface Field<Form> {
   unit?: string;
   /** Most characters. */
   max?: number;
+  /** The first day that a date offers. */
+  earliest?: Date;
   options?: string[] | { label: string; value: string | number }[] | ((form: Form) => string[]);
   readonly?: boolean | ((form: Form) => boolean);
   /** Marks the label; the message itself comes from the rules. */

@@ -1,12 +1,8 @@
 import { defineStore } from 'pinia';
-import { messageApi, type Message, type MessageSession } from '@/services/message/api';
+import { messageApi, type MessagePage } from '@/services/message/api';
+import { withCard, type CardMessage, type MessageSession } from '@/services/message/record';
 import type { Id } from '@/utils/api';
-
-/** A message of the open chat with the card of what it is about. */
-export interface ChatRecord extends Message {
-  sessionId?: Id;
-  block?: Record<string, unknown>;
-}
+import { optional } from '@/utils/replies';
 
 interface Sought {
   sessionType?: number;
@@ -20,47 +16,97 @@ interface Sought {
 /** Ids come as numbers from the service and as text from page queries. */
 const same = (one?: Id, other?: Id) => !!one && String(one) === String(other);
 
-/** The user's message sessions and the records of the chat that is open. */
+const keyOf = ({ sessionType, fromId }: Sought) => `${sessionType}-${fromId || 0}`;
+
+const oldestFirst = (page?: MessagePage) => (page?.contents ?? []).map(withCard).reverse();
+
+/** The user's message sessions and the records of the chat that is open. Actions that ask the service resolve with its reply. */
 export const useMessage = defineStore('message', {
   state: () => ({
-    /** Empty while no chat is open. */
+    /** The chat whose records are loaded; empty while none is open. */
     sessionId: '' as Id,
+    /** The chat that was asked for last and has not closed since. */
+    wantedSessionId: '' as Id,
     messageList: [] as MessageSession[],
     /** Oldest first. */
-    recordList: [] as ChatRecord[],
+    recordList: [] as CardMessage[],
     /** "5-0" → the session of listings; filled by every loaded session list. */
     sessionTypeNFromIdMap: {} as Record<string, Id>,
   }),
+  getters: {
+    isOpen: (state) => (sessionId?: Id) => same(sessionId, state.sessionId),
+  },
   actions: {
+    async getMessageList() {
+      const reply = await messageApi.getMessageList();
+      if (reply.ok) {
+        this.messageList = reply.data?.sessions ?? [];
+        for (const session of this.messageList) this.sessionTypeNFromIdMap[keyOf(session)] = session.id ?? '';
+      }
+      return reply;
+    },
+
+    async clearMessageUnread() {
+      const reply = await messageApi.readMessageList();
+      if (reply.ok) this.setAllUnread();
+      return reply;
+    },
+
     /** Finds the session that a pushed message belongs to. Without one nothing follows. */
-    async exchangeSessionId({ sessionType, fromId, sessionId, updateItem, callback }: Sought) {
-      const id = sessionId || this.sessionTypeNFromIdMap[`${sessionType}-${fromId || 0}`] || (await askSessionId(sessionType, fromId));
+    async exchangeSessionId(sought: Sought) {
+      const id = sought.sessionId || this.sessionTypeNFromIdMap[keyOf(sought)] || (await askSessionId(sought));
       if (!id) return;
-      if (updateItem) void this.getMessageItem(id);
-      callback?.(id, this.sessionId);
+      if (sought.updateItem) void this.getMessageItem(id);
+      sought.callback?.(id, this.sessionId);
+    },
+
+    /** Opens a chat with its newest records. */
+    async getRecordList(sessionId: Id) {
+      this.wantedSessionId = sessionId;
+      const reply = await messageApi.getMessageDetail({ sessionId });
+      if (reply.ok && same(sessionId, this.wantedSessionId)) Object.assign(this, { sessionId, recordList: oldestFirst(reply.data) });
+      return reply;
+    },
+
+    /** Puts the page before its oldest record in front of the open chat. */
+    async loadRecordItem(sessionId: Id) {
+      const oldest = () => this.recordList[0]?.contentId;
+      const minContentId = oldest();
+      const reply = await messageApi.getMessageDetail({ sessionId, minContentId });
+      const stillFits = this.isOpen(sessionId) && oldest() === minContentId;
+      if (reply.ok && stillFits) this.recordList = [...oldestFirst(reply.data), ...this.recordList];
+      return reply;
+    },
+
+    async sendRecordItem({ id, content }: { id: Id; content: string }) {
+      const reply = await messageApi.sendRecordItem({ sessionId: id, msgType: 101, content });
+      if (reply.ok) void this.getMessageItem(id);
+      return reply;
+    },
+
+    /** Leaves another chat that has been opened meanwhile alone. */
+    closeChat(sessionId: Id) {
+      if (same(sessionId, this.wantedSessionId)) this.wantedSessionId = '';
+      if (this.isOpen(sessionId)) this.sessionId = '';
     },
 
     async getMessageItem(sessionId: Id) {
-      await Promise.allSettled([this.loadSession(sessionId), same(sessionId, this.sessionId) && this.loadNewRecords(sessionId)]);
+      await Promise.allSettled([this.loadSession(sessionId), this.isOpen(sessionId) && this.loadNewRecords(sessionId)]);
     },
 
     async loadSession(sessionId: Id) {
       const { ok, data } = await messageApi.getMessageItem(sessionId);
-      if (!ok || !data?.session) return;
-      const isOpen = same(data.session.id, this.sessionId);
-      this.setMessageItem(isOpen ? { ...data.session, unreadNum: 0 } : data.session);
+      if (ok && data?.session) this.setMessageItem(this.isOpen(data.session.id) ? { ...data.session, unreadNum: 0 } : data.session);
     },
 
     async loadNewRecords(sessionId: Id) {
-      const maxContentId = this.recordList.at(-1)?.contentId;
-      const { ok, data } = await messageApi.getMessageDetail({ sessionId, maxContentId });
-      if (!ok || !data) return;
-      for (const { message, table } of [...data.contents].reverse()) this.setRecordItem({ ...message, sessionId, block: table?.data });
+      const { ok, data } = await messageApi.getMessageDetail({ sessionId, maxContentId: this.recordList.at(-1)?.contentId });
+      if (ok) for (const record of oldestFirst(data)) this.setRecordItem({ ...record, sessionId });
     },
 
-    setRecordItem(record: ChatRecord) {
+    setRecordItem({ sessionId, ...record }: CardMessage & { sessionId: Id }) {
       const known = this.recordList.some(({ contentId }) => same(contentId, record.contentId));
-      if (same(record.sessionId, this.sessionId) && !known) this.recordList = [...this.recordList, record];
+      if (this.isOpen(sessionId) && !known) this.recordList = [...this.recordList, record];
     },
 
     /** Puts a session on top of the list, in place of what the list had of it. */
@@ -69,14 +115,16 @@ export const useMessage = defineStore('message', {
       const known = this.messageList.filter(isSame);
       this.messageList = [Object.assign({}, ...known, session), ...this.messageList.filter((entry) => !isSame(entry))];
     },
+
+    setSingleUnread({ id, unreadNum }: { id?: Id; unreadNum: number }) {
+      this.messageList = this.messageList.map((session) => (same(session.id, id) ? { ...session, unreadNum } : session));
+    },
+
+    setAllUnread() {
+      this.messageList = this.messageList.map((session) => ({ ...session, unreadNum: 0 }));
+    },
   },
 });
 
-async function askSessionId(sessionType?: number, fromId?: Id) {
-  try {
-    const { ok, data } = await messageApi.getSessionIdBySessionTypeNFromId(sessionType, fromId);
-    return ok ? data?.sessionId : undefined;
-  } catch {
-    return undefined;
-  }
-}
+const askSessionId = async ({ sessionType, fromId }: Sought) =>
+  (await optional(messageApi.getSessionIdBySessionTypeNFromId(sessionType, fromId)))?.data?.sessionId;

@@ -80,3 +80,11 @@ export async function openAppSettings() {
   const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings');
   await NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App });
 }
+
+/** Opens the page of the system settings on which this app's notifications are allowed. */
+export async function openNotificationSettings() {
+  bench?.record('settings', 'notifications');
+  if (!native) return;
+  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings');
+  await NativeSettings.open({ optionAndroid: AndroidSettings.AppNotification, optionIOS: IOSSettings.App });
+}

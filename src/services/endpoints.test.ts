@@ -8,7 +8,7 @@ const isService = (file: string) => /^\/src\/services\/.*\.ts$/.test(file);
 
 /** An import of what makes a call: `form`, `json` and their kin, or the request layer itself. */
 const callMaker =
-  /import \{[^}]*\b(form|\w*[jJ]son|get|pure\w+|plainText|request\w*|\w+Request|aboutHouse)\b[^}]*\} from '[^']*(utils\/api|\/request|\/aboutHouse)'/;
+  /import \{[^}]*\b(form|\w*[jJ]son|get|pure\w+|plainText|inAddress|request\w*|\w+Request|aboutHouse)\b[^}]*\} from '[^']*(utils\/api|\/request|\/aboutHouse)'/;
 
 test('endpoints are declared in services and nowhere else', () => {
   const callers = sources.filter(([file, text]) => !isService(file) && callMaker.test(text)).map(([file]) => file);

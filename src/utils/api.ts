@@ -42,6 +42,11 @@ export function wholeJson<Reply = ApiReply, Sent extends object = []>(path: stri
   const call = json<Reply, [text: string]>(path);
   return ((fields: object = {}) => call(JSON.stringify(fields))) as Endpoint<Reply, Sent>;
 }
+/** A POST without a body: its fields stand in the address, empty ones too. */
+export const inAddress = endpoint((path, { data } = {}) => {
+  const fields = Object.entries(data ?? {}).map(([name, value]) => [name, String(value ?? '')]);
+  return request(`${path}?${new URLSearchParams(fields)}`);
+}, {});
 /** Calls that run before there is a session. */
 export const pureForm = endpoint(requestPure, {});
 export const pureJson = endpoint(requestPure, asJson);

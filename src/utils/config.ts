@@ -40,6 +40,9 @@ export const hosts = {
 /** Two hosts that serve the same short links into mini programs. */
 export const miniLinkHosts = (settings.VITE_MINI_LINK_HOSTS ?? '').split(',');
 
+/** Where the desktop client is downloaded. */
+export const desktopClientUrl = settings.VITE_DESKTOP_CLIENT_URL || '请咨询公司管理员';
+
 export const bucketName = settings.VITE_BUCKET_NAME || 'tarnwick';
 
 /** The address of a picture on the file host: `fileUrl('erp/fenpan.png')`. */

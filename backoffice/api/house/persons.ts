@@ -5,8 +5,7 @@ import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
 import { houses, type HouseRole } from '../../world/house/houses';
 import { may, type Right } from '../../world/staff/rights';
-import { colleagues, profile, roleOf, staff, type Staff } from '../../world/staff/staff';
-import { masked } from '../../world/call/virtualCalls';
+import { colleagues, roleOf, staff } from '../../world/staff/staff';
 
 /** What a change of the person takes; the parts that are missing here follow from the company's settings alone. */
 const needed: Partial<Record<HouseRole, Right>> = {
@@ -19,9 +18,6 @@ const needed: Partial<Record<HouseRole, Right>> = {
   validateUser: 'editHouseValidateUser',
   negotiateUser: 'editHouseNegotiateUser',
 };
-
-/** Brokers know the numbers of their own store. */
-const maySeeTel = (user: Staff, colleague: Staff) => user.deptId === colleague.deptId || may(user, 'visitUserList');
 
 /** The people who have a part in a listing. */
 export default endpoints({
@@ -41,15 +37,5 @@ export default endpoints({
     houses.update(house.houseId, { [`${role}Id`]: next.userId });
     logHouse(user, house.houseId, `变更${label}`, `${label}由${staff.get(former)?.userName ?? '无'}变更为${next.userName}`);
     return ok();
-  },
-
-  '/user/get-user-info.json': ({ data, user }) => {
-    const colleague = must(
-      staff.first(({ userId, corpId }) => userId === Number(data.userId) && corpId === user.corpId),
-      '该人员不存在',
-    );
-    const shown = maySeeTel(user, colleague) ? (tel: string) => tel : masked;
-    const { tel, alternatePhone } = colleague;
-    return ok({ userInfo: { ...profile(colleague), tel: shown(tel), alternatePhone: alternatePhone && shown(alternatePhone) } });
   },
 });

@@ -1,6 +1,7 @@
 import { now } from '../../frame/dates';
 import { table } from '../../frame/table';
 import type { Recording } from '../call/recordings';
+import { tellOfHouse } from '../message/houseNews';
 import { houses } from './houses';
 import { seedHouseLogs } from './seedLogs';
 import type { Staff } from '../staff/staff';
@@ -39,5 +40,9 @@ export interface HouseLog {
 
 export const houseLogs = table<HouseLog>('id', () => seedHouseLogs(houses.all()));
 
-export const logHouse = (user: Staff, houseId: number, logType: string, content: string, more: Partial<HouseLog> = {}) =>
-  houseLogs.add({ houseId, logType, content, userId: user.userId, userName: user.userName, createTime: now(), ...more });
+export function logHouse(user: Staff, houseId: number, logType: string, content: string, more: Partial<HouseLog> = {}) {
+  const log = houseLogs.add({ houseId, logType, content, userId: user.userId, userName: user.userName, createTime: now(), ...more });
+  const house = houses.get(houseId);
+  if (house) tellOfHouse(house, log);
+  return log;
+}

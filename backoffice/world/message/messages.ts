@@ -10,52 +10,81 @@ export interface MessageSession {
   id: number;
   userId: number;
   sessionType: number;
-  /** The visitor of a chat; 0 for notices. */
+  /** The lead with whom a chat is held; 0 for notices. */
   fromId: Id;
-  latestMsg: string;
-  unreadNum: number;
-  modifyTimeString: string;
 }
 
 export interface Message {
+  id: number;
+  /** Grows with time within a session. */
   contentId: number;
   sessionId: number;
   title: string;
   content: string;
   bizId: Id;
+  isRead: boolean;
   data: { msgType: number; createTimeString: string; [field: string]: unknown };
 }
 
 export const messageSessions = table<MessageSession>('id');
-export const messages = table<Message>('contentId');
 
-/** The thread of one kind of message, begun when it is first asked for. */
+/** What was sent since the start; `history.ts` has what came before. */
+export const messages = table<Message>('id');
+const firstContentId = 10_000;
+
+export const talk = sessionTypeRange.indexOf('talk');
+
+/** The thread of one kind of message, begun when it is first asked for. The chat with a lead is `sessionOf(user, talk, lead.id)`. */
 export function sessionOf({ userId }: Staff, sessionType: number, fromId: Id = 0) {
   return (
     messageSessions.first(
       (session) => session.userId === userId && session.sessionType === sessionType && String(session.fromId) === String(fromId),
-    ) ?? messageSessions.add({ userId, sessionType, fromId, latestMsg: '', unreadNum: 0, modifyTimeString: now() })
+    ) ?? messageSessions.add({ userId, sessionType, fromId })
   );
 }
 
-interface Sent {
+export interface Sent {
   msgType: number;
   content: string;
+  /** The name of its type when left out. */
+  title?: string;
+  /** The record that it is about; its card is made from that record whenever it is read. */
   bizId?: Id;
   fromId?: Id;
   /** Further fields of the message. */
   data?: object;
 }
 
-/** Puts a message into the user's message centre and tells the phone. */
-export function sendMessage(user: Staff, { msgType, content, bizId = '', fromId = 0, data = {} }: Sent, event?: 'pushTapped') {
-  const { type, messageType } = msgTypeMap[msgType]!;
-  const sessionType = sessionTypeRange.indexOf(type);
-  if (sessionType > 0) {
-    const session = sessionOf(user, sessionType, fromId);
-    const createTimeString = now();
-    messages.add({ sessionId: session.id, title: messageType, content, bizId, data: { ...data, msgType, createTimeString } });
-    Object.assign(session, { latestMsg: content, unreadNum: session.unreadNum + 1, modifyTimeString: createTimeString });
-  }
+const sessionTypeOf = (msgType: number) => sessionTypeRange.indexOf(msgTypeMap[msgType]!.type);
+
+export const messageOf = (user: Staff, { msgType, content, title, bizId = '', fromId, data }: Sent, createTimeString = now()) => ({
+  sessionId: sessionOf(user, sessionTypeOf(msgType), fromId).id,
+  title: title ?? msgTypeMap[msgType]!.messageType,
+  content,
+  bizId,
+  data: { ...data, msgType, createTimeString },
+});
+
+/** Puts a message into the user's message centre without a push. */
+export function storeMessage(user: Staff, sent: Sent, isRead = false) {
+  const message = messages.add({ ...messageOf(user, sent), contentId: 0, isRead });
+  return Object.assign(message, { contentId: firstContentId + message.id });
+}
+
+/** The types of message that a user may switch off. */
+const switches: Partial<Record<number, keyof Staff['accepts']>> = {
+  501: 'addHouse',
+  505: 'housePriceChange',
+  506: 'housePriceChange',
+  508: 'houseturnInvalid',
+};
+
+/** Puts a message into the user's message centre and tells the phone; answers whether an open app was reached. */
+export function sendMessage(user: Staff, sent: Sent, event?: 'pushTapped') {
+  const { msgType, content, bizId = '', fromId = 0 } = sent;
+  const needed = switches[msgType];
+  if (needed && !user.accepts[needed]) return false;
+  const sessionType = sessionTypeOf(msgType);
+  if (sessionType > 0) storeMessage(user, sent);
   return push(user, { eventType: 'INFORMATION', bizId, content, data: { msgType, fromId, sessionType } }, event);
 }

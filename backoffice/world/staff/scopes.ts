@@ -9,6 +9,7 @@ const levels: Record<Department['deptType'], { name: string; level: number }> = 
   区域: { name: '本区域', level: 3 },
   门店: { name: '本门店', level: 2 },
 };
+export const levelOfDept = (deptType: Department['deptType']) => levels[deptType].level;
 const ownLevel = { name: '本人', level: 0 };
 
 /** The user's department and those above it, the company first. */
@@ -33,8 +34,8 @@ export interface Scope {
   user?: unknown;
 }
 
-/** Reads a scope from a list query, where its fields begin with "houseRange" or "custRange". */
-export const scopeIn = (query: Fields, prefix: 'houseRange' | 'custRange'): Scope => ({
+/** Reads a scope from a list query, where its fields begin with the prefix. */
+export const scopeIn = (query: Fields, prefix: 'houseRange' | 'custRange' | 'serviceRange'): Scope => ({
   type: query[`${prefix}Type`],
   auth: query[`${prefix}Auth`],
   deptList: query[`${prefix}DeptList`],

@@ -57,14 +57,16 @@ export const houseApi = {
     '/house/showDynamicByHouseId',
   ),
   getHouseImgList: form<Got.PhotosReply, OfHouse>('/house/xcx-get-houseImg-list.json'),
-  getHouseImgs: form<ApiReply & HouseMedia & { cardImg?: HouseMedium[] }, OfHouse & { imgType: Id }>('/house/getHouseImgList'),
+  getHouseImgs: form<ApiReply & HouseMedia & { cardImg?: HouseMedium[] }, OfHouse & { imgType?: Id; imgTypes?: string }>(
+    '/house/getHouseImgList',
+  ),
   getHouseOwner: form<
     GuardedReply<Got.TrustHolder> & Partial<TelProtection> & { ownerList?: Partial<Owner>[] },
     OfHouse & { token: string }
   >('/house/list-house-owner.json'),
   getHouseRank: form<ApiReply<HouseRank>, OfHouse & { type: number }>('/rankingHouse/get-ranking-house-data.json'),
   getHouseRealTel: form<ApiReply<Partial<Owner>[]>, [houseId: Id]>('/house/get-real-owner.json', 'houseId'),
-  getHouseShareUrl: form<ApiReply, OfHouse>('/portal/get-house-share-url.json'),
+  getHouseShareUrl: form<ApiReply<Got.SharedPage>, OfHouse>('/portal/get-house-share-url.json'),
   getHouseTop: form<ApiReply & PinState, OfHouse>('/house-top/get-house-set-top-info.json'),
   getHouseTopList: form<ApiReply<Got.PinnedHouse[]>>('/house-top/get-house-top-list.json'),
   getInitDataForEditHouseOwner: form<ApiReply<OwnerData>, [houseId: Id, token: string]>(
@@ -84,7 +86,6 @@ export const houseApi = {
   ),
   getTrustDetail: form<Got.TrustReply, OfHouse>('/house/get-trust-info-by-house-id.json'),
   getUnFollowById: form<ApiReply & { house?: ListedHouse & { serviceUser?: Agent } }, OfHouse>('/house/getUnhandledHouseById.json'),
-  getUserInfo: form<ApiReply & { userInfo?: Got.Colleague }, { userId: Id | undefined }>('/user/get-user-info.json'),
   getVirtualTel: form<ApiReply<VirtualCall>, OfHouse & { called: string; caller: string }>('/virtualTel/get-house-virtual-tel.json'),
   getXcxShare: form<ApiReply & { page?: string }, OfHouse>('/house/get-house-xcx-share-page.json'),
   getXcxUrlLink: form<ApiReply<string>, OfHouse>('/house/get-xcx-url-link.json'),

@@ -15,6 +15,14 @@ export interface PortalTexts {
   portalDesc?: string;
 }
 
+/** A page of the company's portal, as a link to it is shown in WeChat. */
+export interface SharedPage {
+  url?: string;
+  title?: string;
+  description?: string;
+  thumb_url?: string;
+}
+
 export interface PhotosReply extends ApiReply, Partial<PhotoLists>, Granted<'uploadHouseImg' | 'delHouseImg' | 'editHouseImgSort'> {
   section?: string;
   vrUrl?: string;
@@ -94,18 +102,6 @@ export interface DictionaryImage {
   layoutImg?: string;
   room?: number;
   area?: number;
-}
-
-export interface Colleague {
-  userName?: string;
-  /** Holds "*" for those who may not know it. */
-  tel?: string;
-  alternatePhone?: string;
-  roleName?: string;
-  storeName?: string;
-  districtName?: string;
-  stars?: number;
-  avatarUrl?: string;
 }
 
 /** What names the place of a listing down to its room. */

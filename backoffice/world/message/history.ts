@@ -1,0 +1,198 @@
+import { daysAgo, minutesAgo } from '../../frame/dates';
+import { table } from '../../frame/table';
+import { approvalsFor } from '../audit/approvals';
+import { contracts, peopleOf } from '../contract/contracts';
+import { fenOf, moneyIn } from '../contract/money';
+import { custs } from '../cust/custs';
+import { leads } from '../gain/leads';
+import { batchTransfers } from '../house/batchTransfers';
+import { houses } from '../house/houses';
+import { houseLogs } from '../house/logs';
+import { newHouses } from '../newHouse/newHouses';
+import { announcementOf, notices, readTimeOf } from '../notice/notices';
+import { demoAccounts, profile, staff, teamOf, type Staff } from '../staff/staff';
+import { houseNews } from './houseNews';
+import { messageOf, messages, type Message, type Sent } from './messages';
+
+type Past = Sent & { time: string; isRead?: boolean };
+
+const inTeam = (user: Staff) => {
+  const team = teamOf(user).map(({ userId }) => userId);
+  return (userId?: number) => team.includes(userId ?? 0);
+};
+
+function aboutHouses(user: Staff): Past[] {
+  const isOurs = inTeam(user);
+  const news = houseLogs.all().flatMap((log) => {
+    const house = houses.get(log.houseId);
+    const sent = house && isOurs(house.serviceUserId) && houseNews(house, log);
+    return sent ? { ...sent, time: log.createTime } : [];
+  });
+  // A batch is known by the number of its message, so these are the first of their session.
+  const batches = batchTransfers.find(({ corpId }) => corpId === user.corpId);
+  const recent = news.filter(({ time }) => time > daysAgo(88));
+  return [
+    ...batches.map(({ houseIds }, index) => ({
+      msgType: 522,
+      content: `${houseIds.length}套房源已批量转移给你`,
+      time: daysAgo(90 - index),
+    })),
+    ...recent.sort((one, other) => one.time.localeCompare(other.time)).slice(-16),
+  ];
+}
+
+function aboutCusts(user: Staff): Past[] {
+  const isOurs = inTeam(user);
+  const own = custs.find(({ serviceUserId, status, createTime }) => isOurs(serviceUserId) && status === '有效' && createTime < daysAgo(7));
+  return own.slice(0, 3).map(({ custId, custName }, index) => ({
+    msgType: 607,
+    bizId: custId,
+    content: `记得回访${custName}，确认周末的看房时间`,
+    time: daysAgo(0.3 + index * 2),
+  }));
+}
+
+function aboutContracts(user: Staff): Past[] {
+  const own = contracts.find((contract) => peopleOf(contract).some(inTeam(user))).slice(-3);
+  return own.flatMap((contract) => {
+    const { contractId: bizId, contractNo, createTime: time } = contract;
+    const signer = profile(staff.get(contract.contractUserId ?? contract.createUserId)!);
+    const money = { paidIncome: `${fenOf(moneyIn(contract)) / 100}元`, expectIncome: `${fenOf(contract.receivables) / 100}元` };
+    const deal = { contractNo, contractDeptName: signer.deptName };
+    return [
+      { msgType: 701, bizId, time, content: '请跟进该合同的佣金', data: { contractNo, ...money } },
+      { msgType: 901, bizId, time, title: '签约喜报', content: `恭喜${signer.userName}签约${contract.section ?? '新房'}！`, data: deal },
+    ];
+  });
+}
+
+const approvalsWaiting = (user: Staff): Past[] =>
+  approvalsFor(user).map(({ progressId, bizId, bizType, applyUserId, createTime }) => ({
+    msgType: 801,
+    bizId,
+    content: `${staff.get(applyUserId)?.userName}提交的审批（编号${progressId}）等待你处理`,
+    data: { bizType },
+    time: createTime,
+  }));
+
+const noticesReceived = ({ userId }: Staff): Past[] =>
+  notices
+    .find(({ receiverIds }) => receiverIds.includes(userId))
+    .map((notice) => ({ ...announcementOf(notice), time: notice.createTime, isRead: !!readTimeOf(notice, userId) }));
+
+function aboutVisitors(user: Staff): Past[] {
+  const own = leads.find(({ serviceUserIds, tel, visitTimes }) => serviceUserIds.some(inTeam(user)) && !!tel && visitTimes > 1).slice(0, 4);
+  const house = houses.first(
+    ({ corpId, status, bizType, seal }) => corpId === user.corpId && status === '有效' && bizType === 'sell' && !seal,
+  );
+  const [first, second] = own;
+  if (!first || !second || !house) return [];
+  const place = {
+    address: house.section,
+    section: house.section,
+    area: '89',
+    room: '3室2厅',
+    towards: '南',
+    floor: '8/18',
+    decoration: '精装',
+  };
+  const chat = (lead: typeof first, lines: [msgType: number, content: string, bizId?: number][]) =>
+    lines.map(([msgType, content, bizId], index): Past => {
+      const minutesSince = (Date.now() - Date.parse(lead.createTime)) / 60_000;
+      const time = minutesAgo(minutesSince * (0.5 - index / 100));
+      return { msgType, content, bizId, fromId: lead.id, time, isRead: lead !== first || index < lines.length - 2 };
+    });
+  return [
+    ...own.map((lead) => ({
+      msgType: 1103,
+      bizId: lead.id,
+      content: `${lead.nickName}第${lead.visitTimes}次访问了官网`,
+      time: lead.visitTime,
+    })),
+    { msgType: 610, bizId: first.id, content: `线索「${first.nickName}」已分配给你`, time: first.createTime },
+    {
+      msgType: 1108,
+      bizId: second.id,
+      content: '有客户申请房产估价',
+      data: { ...place, title: '有客户申请房产估价' },
+      time: second.visitTime,
+    },
+    {
+      msgType: 1102,
+      bizId: second.id,
+      content: '有业主委托你卖房',
+      data: { bizType: 'wantSell', address: house.section, price: '360万', area: '89㎡', tel: second.tel },
+      time: second.visitTime,
+    },
+    ...chat(first, [
+      [202, '[房源]', house.houseId],
+      [201, '你好，这套还在吗？'],
+      [101, '在的，业主诚心出售。'],
+      [201, '满五年了吗？'],
+      [101, '满五唯一，税费不高。'],
+      [201, '价格还能谈吗？'],
+      [101, '有一些空间，看过房我帮您约业主当面谈。'],
+      [201, '附近有新房吗？想比较一下。'],
+      [103, '[新房]', newHouses.all()[0]?.houseId],
+      [101, '这个楼盘也不错，可以一起看。'],
+      [201, '好的，周六上午方便吗？'],
+      [201, '我和家人一起过去。'],
+    ]),
+    ...chat(second, [
+      [201, '我想把现在的房子换掉，能帮忙估个价吗？'],
+      [101, '可以的，您在官网填一下房屋信息，我今天给您答复。'],
+    ]),
+  ];
+}
+
+const routine = (): Past[] => [
+  { msgType: 302, content: '新版本已发布：<br/>1. 房源列表更快了<br/>2. 公告可以带图片了', time: daysAgo(12) },
+  {
+    msgType: 304,
+    title: '本周市场',
+    content: '二手房成交回暖，点击查看本周市场简报',
+    data: { linkUrl: '/files/marketNews.html' },
+    time: daysAgo(3),
+  },
+  { msgType: 1001, content: '上月工资单已生成，请在电脑端核对', time: daysAgo(9) },
+  { msgType: 1201, content: '你的房源已全部同步到外网', time: daysAgo(5) },
+  { msgType: 1304, title: '新房报备转交', content: '离职同事的新房报备已转交给门店', time: daysAgo(15) },
+  {
+    msgType: 1401,
+    content: '快到上班时间了，别忘了打卡',
+    data: { originId: 'gh_demo0attend', pagePath: '/pages/instructions/instructions?token=old&from=message' },
+    time: daysAgo(1.2),
+  },
+  {
+    msgType: 1802,
+    title: '电子签约邀请添加公章',
+    content: '邀请你添加公司公章',
+    data: { content: '公司邀请你认证并添加公章，点击前往认证', url: '/files/portal.html' },
+    time: daysAgo(20),
+  },
+];
+
+const sources = [aboutHouses, aboutCusts, aboutContracts, approvalsWaiting, noticesReceived, aboutVisitors, routine];
+
+const keyOf = ({ sessionId, bizId, data }: Pick<Message, 'sessionId' | 'bizId' | 'data'>) => `${sessionId} ${data.msgType} ${bizId}`;
+
+/** What the demo accounts had received before the start, made from the world's records. What is older than a day is read. */
+export const pastMessages = table<Message>('id', () => {
+  // The records that this is made from may have been told of already, if they changed before anybody asked for messages.
+  const told = new Set(messages.find(({ bizId }) => !!bizId).map(keyOf));
+  const lastIds = new Map<number, number>();
+  return staff
+    .find(({ tel, corpId }) => corpId === 1 && demoAccounts.some((account) => account.tel === tel))
+    .flatMap((user) =>
+      sources
+        .flatMap((source) => source(user))
+        .sort((one, other) => one.time.localeCompare(other.time))
+        .map(({ time, isRead = time < daysAgo(1), ...sent }) => ({ ...messageOf(user, sent, time), isRead })),
+    )
+    .filter((message) => !told.has(keyOf(message)))
+    .map((message, index) => {
+      const contentId = (lastIds.get(message.sessionId) ?? 0) + 1;
+      lastIds.set(message.sessionId, contentId);
+      return { ...message, id: index + 1, contentId };
+    });
+});

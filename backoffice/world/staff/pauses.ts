@@ -1,0 +1,20 @@
+import { now } from '../../frame/dates';
+import { table } from '../../frame/table';
+import type { Staff } from './staff';
+
+/** A span, to the minute, in which somebody gets no new leads. */
+export const pauses = table<{ userId: number; beginTime: string; endTime: string }>('userId');
+
+export const pauseLogs = table<{ id: number; userId: number; createUserId: number; createTime: string; content: string }>('id');
+
+/** The pause that runs or is still to come. */
+export function pauseOf({ userId }: Staff) {
+  const pause = pauses.get(userId);
+  return pause && pause.endTime > now() ? pause : undefined;
+}
+
+/** Whatever hands out leads asks this first. */
+export function takesLeads(person: Staff) {
+  const pause = pauseOf(person);
+  return !person.freeze && !person.leaveOffice && !(pause && pause.beginTime <= now());
+}

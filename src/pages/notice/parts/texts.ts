@@ -1,0 +1,15 @@
+import type { Reader } from '@/services/notice/api';
+
+/** A notice's text as the service keeps it. */
+export const stored = (text: string) => text.replace(/\r?\n/g, '<br/>').replaceAll(' ', '&nbsp;');
+
+/** A stored blank is shown as two. */
+export const shown = (content = '') => content.replaceAll('<br/>', '\n').replaceAll('&nbsp;', '  ');
+
+/** More names than this are followed by their number. */
+export const fewNames = 3;
+
+export const namesOf = (people: Reader[]) => people.map(({ userName }) => userName).join('、');
+
+export const receiversText = (people: Reader[] = []) =>
+  `接收人：${namesOf(people.slice(0, fewNames))}${people.length > fewNames ? `等${people.length}个人` : ''}`;

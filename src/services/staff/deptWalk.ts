@@ -1,0 +1,59 @@
+import { computed, shallowReactive } from 'vue';
+import { useLoad } from '@/composables/load';
+import type { Id } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
+import type { Person } from './person';
+
+export interface Dept {
+  deptId: number;
+  deptName: string;
+  /** "公司", "区域", "门店". */
+  deptType?: string;
+  level?: number;
+  levelName?: string;
+  parentName?: string;
+  /** What lies beneath it; at 0 there is no lower level. */
+  count?: number;
+  /** Of the row that stands for a whole level. */
+  deptNameLabel?: string;
+}
+
+/** One level of the company: a department, those right beneath it, and its own people. */
+export interface DeptLevel extends ApiReply {
+  dept?: Dept;
+  deptList?: Dept[];
+  userList?: Person[];
+}
+
+const asWhole = (dept: Dept): Dept => ({ ...dept, deptNameLabel: dept.deptType === '公司' ? '全公司' : `整个${dept.deptName}` });
+
+/**
+ * Walks the department tree with any endpoint that answers a level, beginning at `start` or else at the top.
+ * A level that fails to load leaves the walk where it is. `<b-dept-walk :walk>` is the frame of a picker that walks.
+ */
+export function useDeptWalk<Level extends DeptLevel>(call: (deptId?: Id) => Promise<Level>, start?: Id, failed = '数据加载失败') {
+  const levels = shallowReactive<Level[]>([]);
+  let wanted = start;
+  const load = useLoad(() => call(wanted).then((level) => (level.ok || level.msg ? level : { ...level, msg: '数据加载错误' })), {
+    then: (level) => levels.push(level),
+    failed,
+  });
+  const level = computed(() => levels.at(-1));
+
+  return {
+    load,
+    level,
+    /** The shown departments; a row for the whole level stands first when the reply names its department. */
+    depts: computed(() => [...(level.value?.dept ? [asWhole(level.value.dept)] : []), ...(level.value?.deptList ?? [])]),
+    people: computed(() => level.value?.userList ?? []),
+    isDeep: computed(() => levels.length > 1),
+    down(deptId: Id) {
+      wanted = deptId;
+      return load.reload();
+    },
+    /** Answers whether there was a level to return to. */
+    up: () => levels.length > 1 && (load.loading || !!levels.pop()),
+  };
+}
+
+export type DeptWalk = Pick<ReturnType<typeof useDeptWalk>, 'load' | 'isDeep' | 'up'>;
