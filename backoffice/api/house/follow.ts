@@ -1,7 +1,7 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok } from '../../frame/endpoints';
 import { now } from '../../frame/dates';
 import { houseOf } from '../../world/house/changes';
-import { switchesOf } from '../../world/corp/configs';
+import { followText } from '../../world/corp/followText';
 import { settleFollowUp } from '../../world/house/followTasks';
 import { houseLogs, logHouse } from '../../world/house/logs';
 import { houseRow } from '../../world/house/rows';
@@ -10,16 +10,6 @@ import { callsOf, recordingOf } from '../../world/call/recordings';
 import { colleaguesNamed, profileOf, teamOf, type Staff } from '../../world/staff/staff';
 import { remind } from '../../world/workbench/tips';
 import { followViewing } from '../../world/house/guardedViews';
-
-const longest = 3000;
-
-function followText(user: Staff, { content }: Fields) {
-  const text = must(String(content ?? ''), '请填写跟进内容');
-  must(text.length <= longest, `跟进内容不能超过${longest}字`);
-  const least = switchesOf(user.corpId).minWordOfHouseWriteFollow;
-  must((text.match(/[\u4e00-\u9fd5]/g) ?? []).length >= least, `跟进内容需大于${least}个汉字`);
-  return text;
-}
 
 const remindOf = (user: Staff, houseId: number, content: string, userIds: unknown) =>
   remind(user, colleaguesNamed(user, userIds), { content, tipTime: now().slice(0, 16), bizType: '房源', bizId: houseId });

@@ -44,6 +44,8 @@ const approved = new Set([
     'houseRentUploadKey',
     'houseRentUploadTrust',
   ],
+  'custBuyTurnInvalid',
+  'custFindRentTurnOpenType',
   'contractSellAddOrUpdate',
   'contractIncomeHouseNewAddOrUpdate',
   'contractAssignHouseNewAddOrUpdate',

@@ -24,8 +24,8 @@ function homeOf(user: Staff, { houseId, houseBizType }: CustLog) {
   if (listing) return { house: rowFor(user, listing) };
   const project = houseBizType === 1 && newHouses.get(houseId);
   if (!project) return {};
-  const { section, img, status, price, priceUnit } = project;
-  return { house: { houseId, section, imgUrl: img, status, price, priceUnit }, houseNew: { houseId, section, img } };
+  const { section, img, status, unitPrice: price } = project;
+  return { house: { houseId, section, imgUrl: img, status, price }, houseNew: { houseId, section, img } };
 }
 
 /** An entry as one member of staff reads it. */

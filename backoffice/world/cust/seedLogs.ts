@@ -1,6 +1,7 @@
 import { between, now } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { sampleCall } from '../call/sampleCall';
+import { leads, type Lead } from '../gain/leads';
 import { houseLogs } from '../house/logs';
 import { custs, type Cust } from './custs';
 import type { CustLog } from './logs';
@@ -21,7 +22,7 @@ export const callContent = () =>
   JSON.stringify({ title: '隐号拨打客户', result: '已接通', duration: '1分12秒', url: sampleCall(), urlStatus: 1, encrypt: false });
 
 /** What the broker has done since the customer was entered. */
-function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, serviceUserId, status }: Cust): Entry[] {
+function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, serviceUserId, status, subStatus }: Cust): Entry[] {
   const later = (logType: string, content: string): Entry => ({
     ...{ custId, logType, content },
     createUserId: serviceUserId ?? createUserId,
@@ -34,7 +35,10 @@ function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, se
     ...(luck.odds(20) ? [{ ...interview, lookDate: interview.createTime.slice(0, 10), lookTime: '下午' }] : []),
   ];
   const last = done.reduce((time, entry) => (entry.createTime > time ? entry.createTime : time), createTime);
-  const end = { ...later('转为无效', '将客源转为无效（暂缓）：客户暂时没有计划'), createTime: between(luck, last, now()) };
+  const end = {
+    ...later('转为无效', `将客源转为无效（${subStatus ?? '暂缓'}）：已与客户电话确认`),
+    createTime: between(luck, last, now()),
+  };
   return [{ custId, logType: '录入', content: '录入了客源', createUserId, createTime }, ...done, ...(status === '无效' ? [end] : [])];
 }
 
@@ -47,9 +51,32 @@ const viewings = (): Entry[] =>
       ...{ houseId, houseBizType: 2, lookDate, lookTime, lookImg, accompanyUserName },
     }));
 
+/** How a lead came, and what they wrote on an outside platform. */
+function wordsOf({ id, from, nickName, headImg: avatar, createTime }: Lead): Entry[] {
+  const entry = { portalShareUserId: id, createTime, nickName, avatar };
+  const said = (...texts: string[]) =>
+    texts.map((content) => ({ avatarUrl: avatar, name: nickName, time: createTime.slice(0, 16), content }));
+  const message = { content: '发来了私信', comments: said('你好，这套房子还在吗？', '周末方便看房吗？') };
+  const day = createTime.slice(0, 10);
+  const comment = [
+    { logType: '视频评论', videoTitle: '地铁口的南向三房，带你看看', content: '总价多少？首付要几成？' },
+    {
+      ...{ logType: '直播评论', content: '', comments: said('有小一点的户型吗？') },
+      ...{
+        liveIesName: '安家说房',
+        liveStartTime: `${day} ${createTime.slice(11, 13)}:00`,
+        liveEndTime: `${day} ${createTime.slice(11, 13)}:59`,
+      },
+    },
+  ][Math.floor(id / 3) % 2]!;
+  const written = { 8: [comment, { logType: '私信', ...message }], 9: [{ logType: '微信视频号私信', ...message }] }[from] ?? [];
+  const came = { portalShareUserId: id, createTime, logType: '新增线索', content: from < 8 ? '首次访问了公司官网' : '留下了联系方式' };
+  return [came, ...written.map((words) => ({ ...entry, ...words }))];
+}
+
 export function seedCustLogs(): CustLog[] {
   const luck = chance(101);
-  return [...custs.all().flatMap((cust) => historyOf(luck, cust)), ...viewings()]
+  return [...custs.all().flatMap((cust) => historyOf(luck, cust)), ...viewings(), ...leads.all().flatMap(wordsOf)]
     .sort((one, other) => one.createTime.localeCompare(other.createTime))
     .map((entry, index) => ({ id: index + 1, ...entry }));
 }

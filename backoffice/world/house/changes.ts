@@ -39,7 +39,7 @@ const houseCodes = new Set(Object.values(operations).flat().map(String));
 export function refuseBlocked(bizType: string, bizId: unknown) {
   const protection = houseCodes.has(bizType) ? protections.get(bizId) : undefined;
   if (protection) throw new Refusal(`该房源在保护期内，${protection.until}后才能修改`, 91);
-  must(!pendingApproval(bizType, bizId), '该房源已有同类申请正在审批，请等待审批完成后再操作', 92);
+  must(!pendingApproval(bizType, bizId), `${houseCodes.has(bizType) ? '该房源' : ''}已有同类申请正在审批，请等待审批完成后再操作`, 92);
 }
 
 export interface HouseChange {

@@ -11,7 +11,7 @@ export type CustOperation = keyof typeof switches;
 /** A change to a customer that may go to approval: its words, and the check before it. */
 export function custApproval(operation: CustOperation, { custId, bizType }: Pick<Cust, 'custId' | 'bizType'>) {
   const isFiled = useGlobal().auditAuth[`cust${bizType === 'buy' ? 'Buy' : 'FindRent'}${switches[operation]}`];
-  const check = () => auditApi.checkAudit({ bizType: getAuditType('客源', operation, bizType), bizIds: custId });
+  const check = () => auditApi.checkAudit({ bizType: getAuditType('客源', operation, bizType)!, bizIds: custId });
   return {
     confirmText: isFiled ? '提交审批' : '确认',
     done: isFiled ? '提交成功' : '操作成功',

@@ -64,6 +64,7 @@ export function visitCard(visit: Visit) {
   const { network, phone, createTime, houseId, bizType, houseType, type, bizId, avatar, price, priceUnit, area, houseImg } = knownOf(visit);
   return {
     ...{ houseId, bizType, houseType, type, bizId, avatar, houseImg },
+    name: '',
     price: `${price || '-'}${priceUnit || ' '}`,
     area: area ? `${area}m²` : '',
     tel: `${network || '-'}   ${phone || '-'}`,
