@@ -17,6 +17,7 @@ export const tones = {
   settled: filled('#E5FAF9', '#00A8A2'),
   // Marks that brokers know by their colour.
   score: filled('#000000', '#FFDF32'),
+  dark: filled('#1C1D1F'),
   public: filled('#FF6058'),
   private: filled('#FFA320'),
   rush: filled('#FF3A5F'),

@@ -55,9 +55,6 @@ export interface Cust {
   partnerUserIds: number[];
   /** The users who keep an eye on them. */
   collectedBy: number[];
-  /** The last follow-up of the maintainer, and of anybody; absent before the first. */
-  serviceFollowTime?: string;
-  followTime?: string;
   contacts: CustContact[];
   /** The values of the company's own fields. */
   customFields: { field: string; value?: string }[];

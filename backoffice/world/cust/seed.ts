@@ -1,4 +1,4 @@
-import { between, lately, now } from '../../frame/dates';
+import { lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { sections } from '../estate/sections';
 import { roleOf, staff } from '../staff/staff';
@@ -82,9 +82,8 @@ export function seedCusts(): Cust[] {
     const partner = brokerFor(corpId);
     const isValid = luck.odds(90);
     const createTime = lately(luck.int(1, 90) * 24 * 60, 5);
-    const followTime = luck.odds(80) ? between(luck, createTime, now()) : undefined;
     return {
-      ...{ custId, custNo: custId, corpId, custName, bizType, openType, createTime, createUserId, serviceUserId, followTime },
+      ...{ custId, custNo: custId, corpId, custName, bizType, openType, createTime, createUserId, serviceUserId },
       avatarUrl: luck.odds(30) ? `/files/avatar/${200 + index}.png` : '',
       status: isValid ? '有效' : '无效',
       subStatus: isValid ? undefined : luck.pick(['暂缓', '内成交', '外成交', '信息有误', '其他']),
@@ -93,7 +92,6 @@ export function seedCusts(): Cust[] {
       ...wishOf(luck, bizType),
       partnerUserIds: openType === '公客' && partner !== createUserId && luck.odds(25) ? [partner] : [],
       collectedBy: corpId === 1 && openType !== '私客' && luck.odds(20) ? [luck.int(1, 3)] : [],
-      serviceFollowTime: serviceUserId ? followTime : undefined,
       contacts: contactsOf(luck, custId, custName),
       customFields: luck.odds(40) ? [{ field: 'custom11', value: luck.pick(['教师', '工程师', '医生', '个体经营', '设计师']) }] : [],
     };

@@ -1,3 +1,5 @@
+import { switchesOf } from '../corp/configs';
+import { districts, homeCity } from '../estate/places';
 import type { Field } from '../house/fields';
 import type { Cust } from './custs';
 
@@ -33,3 +35,12 @@ export const custCustomFieldMap = {
   custom12: { id: 12, field: 'custom12', fieldName: '方便看房', enabled: true, required: false },
   custom11: { id: 11, field: 'custom11', fieldName: '职业', enabled: true, required: false },
 };
+
+/** The open types that the company uses. */
+export function custModesOf(corpId: number) {
+  const { usePublicCust, usePrivateCust, useRushCust } = switchesOf(corpId);
+  return { usePublicCust, usePrivateCust, useRushCust };
+}
+
+/** The districts in which customers look. */
+export const custDistricts = () => districts.find(({ cityId }) => cityId === homeCity).map(({ districtName }) => districtName);

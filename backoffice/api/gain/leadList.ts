@@ -1,0 +1,12 @@
+import { endpoints, ok } from '../../frame/endpoints';
+import { pageOf } from '../../frame/paging';
+import { describeLead } from '../../world/gain/leads';
+import { findLeads } from '../../world/gain/query';
+
+/** The leads of the customers tab. */
+export default endpoints({
+  '/portal-share-user/page.json': ({ data, user }) => {
+    const page = pageOf(findLeads(user, data), data);
+    return ok({ open: true, page: { ...page, records: page.records.map((lead) => describeLead(user, lead)) } });
+  },
+});

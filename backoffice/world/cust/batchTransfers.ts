@@ -1,0 +1,20 @@
+import { table } from '../../frame/table';
+import { custs } from './custs';
+
+/** Customers who were handed to a broker in one go; the broker's message opens their list. */
+export interface CustTransfer {
+  contentId: number;
+  corpId: number;
+  custIds: number[];
+}
+
+export const custTransfers = table<CustTransfer>('contentId', () => [
+  {
+    contentId: 1,
+    corpId: 1,
+    custIds: custs
+      .find(({ status, serviceUserId }) => status === '有效' && serviceUserId === 3)
+      .map(({ custId }) => custId)
+      .slice(0, 14),
+  },
+]);

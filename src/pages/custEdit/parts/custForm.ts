@@ -1,0 +1,96 @@
+import { required, type SlowRule } from '@/composables/form';
+import type { CustBody, CustFormAuth, CustFormInit } from '@/services/cust/editApi';
+import type { CustConfig } from '@/services/cust/listApi';
+import { defaultPriceUnit, type CustBizType, type CustContact } from '@/services/cust/record';
+import { rules } from '@/services/cust/rules';
+import { namesIn } from '@/services/cust/texts';
+import { isEmpty } from '@/utils/emptiness';
+
+/** What the form was opened for. */
+export interface Purpose {
+  bizType: CustBizType;
+  custId?: string;
+  gatherId?: string;
+  portalShareUserId?: string;
+}
+
+/** All that the form is drawn from. */
+export interface Setup {
+  purpose: Purpose;
+  config: CustConfig;
+  init: CustFormInit;
+}
+
+type Pair = (string | null)[];
+
+export interface CustForm
+  extends
+    Partial<Record<'openType' | 'level' | 'source' | 'tags' | 'remark' | 'custType' | 'decoration' | 'reason', string>>,
+    Record<'district' | 'zone' | 'section' | 'roomRange', string[]>,
+    Record<'price' | 'area' | 'floor', Pair> {
+  contactList: CustContact[];
+  priceUnit: string;
+}
+
+/** The values of the company's own fields stand in the form under their names. */
+export const customValuesOf = (form: CustForm) => form as unknown as Record<string, string | undefined>;
+
+export const newContact = (tel = ''): CustContact => ({ custName: '', tel, wechat: '' });
+
+const unlessDenied = ['addCustContact', 'editCustContact', 'editCustLevel', 'editCustSource', 'enableCustTelLimit'] as const;
+
+/** These rights count as granted when the service says nothing of them. */
+export const initAuth = (init: CustFormInit): CustFormAuth =>
+  Object.fromEntries(unlessDenied.map((right) => [right, isEmpty(init[right]) || !!init[right]]));
+
+/** The source of a new customer is always the user's to choose. */
+export function mayChange({ purpose: { custId }, init }: Setup) {
+  const { editCustLevel, editCustSource } = initAuth(init);
+  return { openType: !custId, level: !!editCustLevel, source: !custId || !!editCustSource };
+}
+
+export const customFieldsOf = ({ customFieldMap = {} }: CustFormInit) => Object.values(customFieldMap).filter(({ enabled }) => enabled);
+
+/** The rules of all customers, and what this company demands beside them. */
+export function initField({ purpose, init }: Setup) {
+  const all = rules({ form: purpose, bizType: purpose.bizType, auth: initAuth(init), fieldMap: init.fieldMap });
+  const demand = (name: string, rule: SlowRule<unknown>) => (all[name] = [...(all[name] ?? []), rule]);
+  for (const [name, field] of Object.entries(init.fieldMap ?? {})) {
+    if (field.enabled && field.required) demand(name, required(`${field.optionList ? '请选择' : '请输入'}${field.fieldName}`));
+  }
+  for (const field of customFieldsOf(init)) if (field.required) demand(field.field, required(`请输入${field.fieldName}`));
+  return all;
+}
+
+export function transCustToForm({ purpose, config, init: { cust = {}, customFields = [] } }: Setup, tel?: string): CustForm {
+  const { openType, remark, custType, tags, decoration, reason } = cust;
+  const pairOf = (...ends: (number | undefined)[]) => ends.map((end) => (end === undefined ? null : String(end)));
+  return {
+    ...Object.fromEntries(customFields.map(({ field, value }) => [field, value])),
+    ...{ openType, remark, custType, tags, decoration, reason },
+    contactList: cust.custContactList?.length ? cust.custContactList : [newContact(tel)],
+    level: config.custLevelSetting?.find((level) => level === cust.level),
+    source: config.custFromSetting?.find((source) => source === cust.source),
+    ...{ district: namesIn(cust.district), zone: namesIn(cust.zone), section: namesIn(cust.section), roomRange: namesIn(cust.roomRange) },
+    price: pairOf(cust.priceBegin, cust.priceEnd),
+    area: pairOf(cust.areaBegin, cust.areaEnd),
+    floor: pairOf(cust.floorBegin, cust.floorEnd),
+    priceUnit: cust.priceUnit || defaultPriceUnit(purpose.bizType),
+  };
+}
+
+export function transToForm(form: CustForm, setup: Setup): CustBody {
+  const { openType = null, tags = null, remark = null, custType = null, decoration = null, level = null, source = null } = form;
+  const { price, area, floor } = form;
+  const may = mayChange(setup);
+  return {
+    ...setup.purpose,
+    ...{ openType, tags, remark, custType, decoration, priceUnit: form.priceUnit, custContactList: form.contactList },
+    ...{ district: form.district.join(), zone: form.zone.join(), section: form.section.join(), roomRange: form.roomRange.join() },
+    ...{ priceBegin: price[0], priceEnd: price[1], areaBegin: area[0], areaEnd: area[1], floorBegin: floor[0], floorEnd: floor[1] },
+    ...((may.level || !setup.purpose.custId) && { level }),
+    ...(may.source && { source }),
+    reason: form.reason || undefined,
+    customFields: customFieldsOf(setup.init).map(({ field }) => ({ field, value: customValuesOf(form)[field] })),
+  };
+}

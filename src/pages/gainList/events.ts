@@ -1,0 +1,7 @@
+import type { Lead } from '@/services/gain/record';
+
+declare module '@/app/pageEvents' {
+  interface PageEvents {
+    '/pages/gainList/portalUserDetail/index': { answers: { change: Lead } };
+  }
+}
