@@ -49,7 +49,7 @@ export interface FilterMenu<Name extends string = string> {
   title?: (count: number) => string;
   /** What the bar says, for a menu that counts in a way of its own; the name when empty. */
   heading?: string;
-  /** Has no buttons: its slot applies a choice at once. */
+  /** Has no buttons: its rows, or its slot, apply a choice at once. */
   instant?: boolean;
 }
 

@@ -9,6 +9,7 @@ import { houseRights } from '../../world/house/rights';
 import { houseRow } from '../../world/house/rows';
 import { houses, type House, type OpenType } from '../../world/house/houses';
 import { pinnedFor, pinStatus } from '../../world/house/pins';
+import { refuseHoarding } from '../../world/house/privateQuota';
 import { recordingOf } from '../../world/call/recordings';
 import type { Right } from '../../world/staff/rights';
 import { profileOf, type Staff } from '../../world/staff/staff';
@@ -20,14 +21,6 @@ const openTypeRights: Record<string, Right | undefined> = {
   公盘私盘: 'turnPublicHouseToPrivate',
   公盘抢盘: 'turnPublicHouseToRush',
 };
-
-const privateQuota = 10;
-
-/** A private listing keeps others away, so nobody may hold many. */
-function refuseHoarding(userId: number | undefined) {
-  const held = houses.find((house) => house.serviceUserId === userId && house.openType === '私盘' && house.status === '有效');
-  must(held.length < privateQuota, `${profileOf(userId)?.userName ?? ''}的私盘已达上限${privateQuota}套`, 95);
-}
 
 const mayPin = (user: Staff, house: House) => must(houseRights(user, house).turnHouseToTop, '你没有置顶该房源的权限');
 

@@ -1,23 +1,18 @@
-import { regTable } from '../../../src/utils/regTable';
 import { endpoints, must, ok, refuse } from '../../frame/endpoints';
 import { needsApproval } from '../../world/audit/approvals';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
-import { fieldMapOf } from '../../world/house/fields';
 import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
 import { houseRow, rowFor } from '../../world/house/rows';
 import { houses, type House } from '../../world/house/houses';
 import { ownerFollowUpRule, ownerRefusal } from '../../world/house/ownerAccess';
+import { checkOwner, fieldsOf, isProtected, numbersOf, type SentOwner } from '../../world/house/ownerRules';
 import { owners, ownersOf, type Owner } from '../../world/house/owners';
 import { recordingOf } from '../../world/call/recordings';
 import { staff, type Staff } from '../../world/staff/staff';
 import { viewGuarded } from '../../world/house/guardedViews';
-import { masked, protectionOf } from '../../world/call/virtualCalls';
-
-type SentOwner = Partial<Owner>;
-
-const numbersOf = ({ tel }: SentOwner) => (tel ?? '').split('|').filter(Boolean);
+import { masked } from '../../world/call/virtualCalls';
 
 /** Other listings of the company whose owners have one of these phones. */
 function entrustedBy(user: Staff, tels: string[], houseId?: unknown) {
@@ -34,27 +29,6 @@ const entryFor = (user: Staff) => (house: House) => ({
 /** The same owner offers the same kind of home in the same estate twice: most likely it is one listing entered again. */
 const isRepeatOf = (house: House) => (other: House) =>
   !!house.sectionId && (['sectionId', 'bizType', 'houseType', 'status'] as const).every((field) => other[field] === house[field]);
-
-/** Numbers under protection stay as they are: who edits the owners doesn't know them. */
-function isProtected(user: Staff, house: House) {
-  const { virtualTelStatus, virtualTelShowOwnerTel, viewRealTel } = protectionOf(user, house);
-  return virtualTelStatus !== 0 && !virtualTelShowOwnerTel && !viewRealTel;
-}
-
-const fieldsOf = ({ bizType, houseType }: House) => {
-  const { ownerName, tel } = fieldMapOf(bizType, [houseType]);
-  return { ownerName: ownerName!, tel: tel! };
-};
-
-function checkOwner(house: House, { ownerName = '', tel = '' }: SentOwner) {
-  const fields = fieldsOf(house);
-  must(ownerName || !fields.ownerName.required, '请输入业主姓名');
-  must(!ownerName || regTable.nameReg.test(ownerName), '请输入正确姓名！');
-  must(tel || !fields.tel.required, '请输入业主电话');
-  const rule = isOn(house.corpId, '业主电话须为固话或手机号') ? regTable.telNlineReg : regTable.allTelReg;
-  must(!tel || rule.test(tel), '请输入正确固话或电话号码');
-  return { ownerName, tel };
-}
 
 /** The owners as they shall be, by what the user may change of them. */
 function nextOwners(user: Staff, house: House, sent: SentOwner[]): SentOwner[] {

@@ -1,3 +1,4 @@
+import { must } from '../../frame/endpoints';
 import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 import { zones } from './places';
@@ -119,3 +120,7 @@ export const sections = table<Section>('sectionId', () => {
 });
 
 export const sectionNamed = (sectionName: unknown) => sections.first((section) => section.sectionName === sectionName);
+
+export const sectionOf = (sectionId: unknown) => must(sections.get(sectionId), '该小区不存在');
+
+export const sectionsLike = (text: unknown) => sections.find(({ sectionName }) => sectionName.includes(String(text ?? '').trim()));

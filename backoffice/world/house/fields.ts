@@ -121,6 +121,9 @@ const fields: Record<string, [fieldName: string, options?: Options]> = {
 
 const required = new Set(['section', 'blockNo', 'cell', 'tel', 'price', 'area', 'district', 'zone', 'address']);
 
+/** Land has no door. */
+const isRequired = (field: string, uses: HouseType[]) => required.has(field) && !(field === 'cell' && uses.join() === '土地');
+
 const rentUnits = ['元/月', '元/平/月', '元/平/天', '万元/年', '元/年'];
 const fixedRentUnit: HouseType[] = ['别墅', '车位', '土地'];
 
@@ -136,6 +139,6 @@ export const fieldMapOf = (bizType: BizType, uses: HouseType[]): Record<string, 
   Object.fromEntries(
     Object.entries(fields).map(([field, [fieldName, options]]) => [
       field,
-      { field, fieldName, enabled: true, required: required.has(field), optionList: optionsOf(field, options, bizType, uses) },
+      { field, fieldName, enabled: true, required: isRequired(field, uses), optionList: optionsOf(field, options, bizType, uses) },
     ]),
   );

@@ -10,14 +10,14 @@ export type OpenType = '公盘' | '私盘' | '抢盘';
 
 export type HouseStatus = '有效' | '抢占中' | '无效' | '待审核' | '暂存' | '待审批';
 
-const numbers = words(
+export const numbers = words(
   'room hall toilet balcony floor totalFloor inArea ti hu buildYear unitPrice minPrice buyPrice loaningAmount manageFee',
   'transferFee freeTerm expectRevenue coverArea gardenArea basementArea dormArea officeArea idleArea shareArea minSplitArea',
   'height spanLength width depth garage carport compartment seatMin seatMax currentKva capableKva transyear',
   'priceCuts lookCount housePoint guidePricing',
 );
 
-const texts = words(
+export const texts = words(
   'blockNo blockName unitNo unitName cell multiArea schools towards decoration houseSubType sellPoint fitment suitBiz infoFrom',
   'situation period uniq struct propertyType propertyYears propertyCert propertyDate paymode rentType minRentTerm checkInTime',
   'rentalExpiryTime priceDetail priceIncreace manageLevel hallStruct basementType newDegree containCar transmode',
@@ -29,7 +29,7 @@ const texts = words(
 );
 
 /** Not given when absent. */
-const flags = words('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist', 'groupLook');
+export const flags = words('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist', 'groupLook');
 
 /** The people who have a part in a listing; the detail names them without the "Id". */
 export type HouseRole =

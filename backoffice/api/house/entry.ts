@@ -1,0 +1,106 @@
+import { now } from '../../frame/dates';
+import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { houseOf } from '../../world/house/changes';
+import { customFields, setCustomValues } from '../../world/house/customFields';
+import { claimHouse, isDraft, kindToAdd, refuseRepeat, release, sentFields, withFields } from '../../world/house/entry';
+import { houses, type House } from '../../world/house/houses';
+import { imagesOf, replaceImages } from '../../world/house/images';
+import { logHouse } from '../../world/house/logs';
+import { numbersOf, type SentOwner } from '../../world/house/ownerRules';
+import { ownersOf } from '../../world/house/owners';
+import { repeatsOf, telsOf } from '../../world/house/repeats';
+import { houseRights } from '../../world/house/rights';
+import { rowFor } from '../../world/house/rows';
+import type { Right } from '../../world/staff/rights';
+import type { Staff } from '../../world/staff/staff';
+
+const guarded: [Right, (keyof House)[]][] = [
+  ['editHouseSection', ['section']],
+  ['editHouseCellInfo', ['blockNo', 'unitNo', 'cell']],
+  ['editHouseLevel', ['level']],
+  ['editHousePrice', ['price']],
+  ['editHouseMinPrice', ['minPrice']],
+  ['editHousePrivateRemark', ['privateRemark']],
+];
+
+function demandFigures({ price, area }: { price?: unknown; area?: unknown }) {
+  must(Number(price) > 0, '请输入价格');
+  must(Number(area) > 0, '请输入面积');
+}
+
+function storeCustomValues({ houseId }: House, { customFields: sent = [] }: Fields) {
+  const isKnown = (field: string) => customFields.first((custom) => custom.field === field);
+  setCustomValues(
+    houseId,
+    (sent as { field: string; value: string }[]).filter(({ field, value }) => value && isKnown(field)),
+  );
+}
+
+/** A phone that the form knows only masked is taken from the listing that is copied. */
+function ownersFrom({ ownerList = [] }: Fields, source?: House): SentOwner[] {
+  const known = source ? ownersOf(source.houseId) : [];
+  return (ownerList as (SentOwner & { protected?: boolean })[]).map((owner) =>
+    owner.protected ? { ...owner, tel: known.find(({ ownerId }) => ownerId === owner.ownerId)?.tel } : owner,
+  );
+}
+
+function sourceOf(user: Staff, houseId: unknown) {
+  const source = houseOf(user, houseId);
+  must(houseRights(user, source).changeBizType, '你没有租售互转的权限');
+  return source;
+}
+
+function copyPictures(source: House, house: House) {
+  for (const kind of ['1', '3', '4']) replaceImages(house, kind, imagesOf(source, [kind]));
+  house.houseImg = source.houseImg;
+}
+
+function logEdit(user: Staff, former: House, { houseId, price, priceUnit }: House) {
+  if (isDraft(former)) return;
+  const repriced = price !== former.price || priceUnit !== former.priceUnit;
+  if (repriced) houses.update(houseId, { priceTime: now() });
+  logHouse(user, houseId, '编辑房源', repriced ? `价格由${former.price}${former.priceUnit}改为${price}${priceUnit}` : '修改了房源信息');
+}
+
+/** The saves of the listing form and of the quick add. */
+export default endpoints({
+  '/house/getRepeatHouse': ({ data, user }) => {
+    const stored = data.houseId ? houseOf(user, data.houseId) : undefined;
+    const tels = stored ? telsOf(stored.houseId) : numbersOf({ tel: String(data.tels ?? '').replaceAll(',', '|') });
+    const found = repeatsOf({ ...data, bizType: data.bizType, houseType: data.houseType, corpId: user.corpId, tels }, stored);
+    return found.length ? refuse('已有同事录入过相同房源', 0, { houseDetail: found.map((house) => rowFor(user, house)) }) : ok();
+  },
+
+  '/house/quick-add-house.json': ({ data, user }) => {
+    const { houseId } = claimHouse(user, kindToAdd(user, data), data, ownersFrom(data));
+    return ok({ title: '保存成功', houseId });
+  },
+
+  '/house/addHouseStepOne': ({ data, user }) => {
+    const kind = kindToAdd(user, data);
+    const source = data.copyHouseId ? sourceOf(user, data.copyHouseId) : undefined;
+    demandFigures(data);
+    const house = claimHouse(user, kind, data, ownersFrom(data, source));
+    storeCustomValues(house, data);
+    if (source) copyPictures(source, house);
+    return ok({ title: release(user, house, data.editType), houseId: house.houseId });
+  },
+
+  '/house/editHouseInfo': ({ data, user }) => {
+    const house = houseOf(user, data.houseId);
+    const rights = houseRights(user, house);
+    must(rights.editHouseOtherInfo, '你没有编辑该房源的权限');
+    // A part of the layout that was cleared is not named.
+    const next = withFields(house, sentFields(house, { room: null, hall: null, toilet: null, balcony: null, ...data }));
+    for (const [right, fields] of guarded)
+      must(rights[right] || fields.every((field) => next[field] === house[field]), '你没有修改该信息的权限');
+    demandFigures(next);
+    refuseRepeat(next, telsOf(house.houseId), house);
+
+    const former = { ...house };
+    houses.update(house.houseId, next);
+    storeCustomValues(house, data);
+    logEdit(user, former, house);
+    return ok({ title: release(user, house, data.editType), houseId: house.houseId });
+  },
+});

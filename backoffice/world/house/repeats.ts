@@ -1,0 +1,54 @@
+import type { Fields } from '../../frame/endpoints';
+import { configOf, isOn } from '../corp/configs';
+import { houses, type House, type HouseType } from './houses';
+import { numbersOf } from './ownerRules';
+import { ownersOf } from './owners';
+
+/** The place of a listing that is being entered, and its owners' phones. */
+export type Sought = Fields & Pick<House, 'corpId' | 'bizType' | 'houseType'> & { tels: string[] };
+
+export const telsOf = (houseId: unknown) => ownersOf(houseId).flatMap(numbersOf);
+
+export const isPlacedByAddress = (corpId: number, houseType: HouseType) =>
+  houseType === '土地' || (['商铺', '厂房', '仓库'].includes(houseType) && !isOn(corpId, '商业房源按小区录入'));
+
+const same = (field: keyof House) => (sought: Sought, house: House) => !!sought[field] && sought[field] === house[field];
+
+const sharesRoom = ({ cell }: Sought, house: House) =>
+  !!cell &&
+  String(cell)
+    .split(',')
+    .some((one) => house.cell?.split(',').includes(one));
+
+const criteria: Record<string, ((sought: Sought, house: House) => boolean) | undefined> = {
+  小区: same('section'),
+  栋座: same('blockNo'),
+  单元: ({ unitNo }, house) => (unitNo || '') === (house.unitNo ?? ''),
+  房号: sharesRoom,
+  车位号: sharesRoom,
+  区域: same('district'),
+  商圈: same('zone'),
+  地址: same('address'),
+  业主电话: ({ tels }, house) => telsOf(house.houseId).some((tel) => tels.includes(tel)),
+};
+
+function criteriaOf({ corpId, houseType }: Sought) {
+  const by = houseType === '车位' ? '车位' : isPlacedByAddress(corpId, houseType) ? '地址' : '小区';
+  return configOf(corpId, `房源重复项按${by}`)
+    .split(',')
+    .flatMap((name) => criteria[name] ?? []);
+}
+
+/** The company's listings that are this very house by all of its criteria. A stored listing that stays where it is has none. */
+export function repeatsOf(sought: Sought, stored?: House) {
+  const tests = criteriaOf(sought);
+  const isSame = (house: House) => tests.every((test) => test(sought, house));
+  if (!tests.length || (stored && isSame(stored))) return [];
+  return houses.find(
+    (house) =>
+      (['corpId', 'bizType', 'houseType'] as const).every((field) => house[field] === sought[field]) &&
+      house.status !== '无效' &&
+      house !== stored &&
+      isSame(house),
+  );
+}

@@ -1,0 +1,8 @@
+import type { Cell } from '@/services/estate/records';
+
+/** Rooms by floor, the highest first; floors that are no whole number from 0 up stand above them. */
+export function floorsOf(cells: Cell[]) {
+  const floors: Record<string, Cell[]> = Object.create(null);
+  for (const cell of cells) (floors[cell.floor ?? '-'] ??= []).push(cell);
+  return Object.entries(floors).reverse();
+}
