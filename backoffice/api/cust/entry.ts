@@ -3,6 +3,7 @@ import { omit } from '../../frame/omit';
 import { addCust, custOf, custs, type Cust } from '../../world/cust/custs';
 import { assertPrivateRoom, contactsFrom, holderOf, isProtectedFrom, needsFrom } from '../../world/cust/entry';
 import { logCust } from '../../world/cust/logs';
+import { custRights } from '../../world/cust/rights';
 import { custCustomFieldMap, custDistricts, custFieldMap, custLevels, custModesOf, custSources } from '../../world/cust/settings';
 import { leads } from '../../world/gain/leads';
 import { leadsOpenTo } from '../../world/gain/query';
@@ -21,8 +22,9 @@ const formOf = (user: Staff, bizType: Cust['bizType']) => ({
 });
 
 function editable(user: Staff, custId: unknown) {
-  must(may(user, 'editCustOtherInfo'), '你没有编辑客源的权限', 80);
-  return custOf(user, custId);
+  const cust = custOf(user, custId);
+  must(custRights(user, cust).editCustOtherInfo, '你没有编辑客源的权限', 80);
+  return cust;
 }
 
 const levelIn = ({ level }: Fields): string => must(custLevels.includes(level) && level, '请选择等级');

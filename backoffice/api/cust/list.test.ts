@@ -3,8 +3,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { resetWorld } from '../../frame/table';
 import { signedIn } from '../../testing';
 import { setConfig } from '../../world/corp/configs';
-import { custs, type Cust } from '../../world/cust/custs';
+import { addCust, custs, type Cust } from '../../world/cust/custs';
 import { leads } from '../../world/gain/leads';
+import { staff } from '../../world/staff/staff';
 
 beforeEach(resetWorld);
 
@@ -30,6 +31,9 @@ test.each<[object, (row: Row) => unknown]>([
   [{ tagRanges: tags('急', '已关联访客') }, (row) => row.linked || row.tags.includes('急')],
   [{ tagRanges: tags('我的客源', '已关联访客'), tagIntersection: true }, (row) => row.linked && row.serviceUserId === 3],
 ])('%j finds all who fit and nobody else', async (query, fits) => {
+  // One of the broker's own who is linked to a visitor and was never followed up.
+  const { custId } = addCust(staff.get(3)!, { custName: '新客', bizType: 'buy', openType: '私客', contacts: [] });
+  leads.update(1, { custId });
   const found = await listed(query);
   expect(found.length).toBeGreaterThan(0);
   expect(found).toEqual((await listed({})).filter(fits));
@@ -64,7 +68,8 @@ test('a customer made from a lead is linked to it; a known number and the privat
 test('whoever edits the customer of a colleague neither reads nor changes the number', async () => {
   const call = await asBroker();
   const { custId, contacts } = custs.first(
-    ({ corpId, openType, serviceUserId }) => corpId === 1 && openType === '公客' && serviceUserId !== 3,
+    ({ corpId, openType, serviceUserId, partnerUserIds }) =>
+      corpId === 1 && openType === '公客' && ![serviceUserId, ...partnerUserIds].includes(3),
   )!;
   const { cust } = await call('/cust/get-cust-for-edit.json', { custId });
   expect(JSON.stringify(cust)).not.toContain(contacts[0]!.tel);

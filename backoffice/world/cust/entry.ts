@@ -1,9 +1,9 @@
 import { must, type Fields } from '../../frame/endpoints';
 import { configOf } from '../corp/configs';
-import { isInCharge } from '../house/rights';
 import { may } from '../staff/rights';
 import type { Staff } from '../staff/staff';
 import { custs, type Cust, type CustContact } from './custs';
+import { looksAfter } from './rights';
 import { custCustomFieldMap } from './settings';
 
 /** The other customer of this type who is reached under a number. */
@@ -31,7 +31,7 @@ export function assertPrivateRoom({ corpId, userId }: { corpId: number; userId?:
 }
 
 /** Whoever does not look after a customer sees their numbers masked, and cannot change them. */
-export const isProtectedFrom = (user: Staff, cust: Cust) => !isInCharge(user, cust);
+export const isProtectedFrom = (user: Staff, cust: Cust) => !looksAfter(user, cust);
 
 /** The contacts that a form sends, checked against those that are known. */
 export function contactsFrom(user: Staff, { custContactList: sent, bizType }: Fields, cust?: Cust): CustContact[] {

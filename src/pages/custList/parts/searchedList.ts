@@ -1,4 +1,4 @@
-import { reactive } from 'vue';
+import { reactive, useTemplateRef } from 'vue';
 import type { RowsOf } from '@/composables/calls';
 import { usePagedList, type Paging } from '@/composables/pagedList';
 
@@ -7,29 +7,52 @@ export interface Search<Type> {
   type?: Type;
 }
 
-/** A list under a filter and a search, which waits for the filter's first query. */
+interface Options<Type, Reply, Row> {
+  rows: RowsOf<Reply, Row>;
+  idOf: (row: Row) => unknown;
+  /** Opens the search page with the text that applies. */
+  ask: (str?: string) => Promise<Search<Type> | undefined>;
+}
+
+/**
+ * A list under a filter and a search, which waits for the filter's first query.
+ * The view names its `f-list` "scroller" and its filter "bar".
+ */
 export function useSearchedList<Condition, Type, Reply, Row>(
   call: (query: Condition & Paging, search: Search<Type>) => Promise<Reply>,
-  options: { rows: RowsOf<Reply, Row>; idOf: (row: Row) => unknown },
+  { ask, ...options }: Options<Type, Reply, Row>,
 ) {
   const search = reactive({}) as Search<Type>;
   let condition: Condition;
   const list = usePagedList((paging) => call({ ...condition, ...paging }, search), { ...options, manual: true });
 
+  const bar = useTemplateRef<{ close(): void; openQuickSearchBox?(): void }>('bar');
+  const scroller = useTemplateRef<{ onScrollTop(): void }>('scroller');
+  const closeMenus = () => bar.value?.close();
+
   /** Takes a search over for the next query. */
   const keep = ({ str, type }: Search<Type> = {}) => void Object.assign(search, { str, type });
 
+  function filter(query: Condition) {
+    condition = query;
+    void list.restart();
+  }
+
+  function find(wanted?: Search<Type>) {
+    keep(wanted);
+    void list.restart();
+  }
+
+  async function openSearch() {
+    closeMenus();
+    const wanted = await ask(search.str);
+    if (wanted) find(wanted);
+  }
+
   return {
-    list,
-    search,
-    keep,
-    filter(query: Condition) {
-      condition = query;
-      void list.restart();
-    },
-    find(wanted?: Search<Type>) {
-      keep(wanted);
-      void list.restart();
-    },
+    ...{ list, search, keep, filter, find, openSearch },
+    openQuickSearchBox: () => bar.value?.openQuickSearchBox?.(),
+    /** What the tab asks of its view. */
+    handles: { closeMenus, onScrollTop: () => scroller.value?.onScrollTop() },
   };
 }
