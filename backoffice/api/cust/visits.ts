@@ -28,8 +28,8 @@ function analysis(call: Call) {
   const prices = (bizType: string, width: number, unit: string) =>
     counted(listings.filter((house) => house.bizType === bizType).map(({ price }) => band(price, width, unit)));
   const details = {
-    售价偏好: prices('sell', 100, '万'),
-    租金偏好: prices('rent', 1000, '元'),
+    售价偏好: prices('sell', 50, '万'),
+    租金偏好: prices('rent', 500, '元'),
     常看户型: counted(listings.map(({ room }) => `${room}室`)),
     常看面积: counted(listings.map(({ area }) => band(area, 30, '㎡'))),
     常访问小区Top5: counted(listings.map(({ section }) => section)).slice(0, 5),

@@ -5,6 +5,7 @@ import { leads, type Lead } from '../gain/leads';
 import { houseLogs } from '../house/logs';
 import { custs, type Cust } from './custs';
 import type { CustLog } from './logs';
+import { seedCusts } from './seed';
 
 type Entry = Omit<CustLog, 'id'>;
 
@@ -76,7 +77,9 @@ function wordsOf({ id, from, nickName, headImg: avatar, createTime }: Lead): Ent
 
 export function seedCustLogs(): CustLog[] {
   const luck = chance(101);
-  return [...custs.all().flatMap((cust) => historyOf(luck, cust)), ...viewings(), ...leads.all().flatMap(wordsOf)]
+  // A customer may have been entered before the log is first read, and has no past.
+  const seeded = seedCusts().flatMap(({ custId }) => custs.get(custId) ?? []);
+  return [...seeded.flatMap((cust) => historyOf(luck, cust)), ...viewings(), ...leads.all().flatMap(wordsOf)]
     .sort((one, other) => one.createTime.localeCompare(other.createTime))
     .map((entry, index) => ({ id: index + 1, ...entry }));
 }

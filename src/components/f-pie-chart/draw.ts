@@ -53,7 +53,7 @@ export function draw(canvas: HTMLCanvasElement, points: Point[], ring: boolean) 
           backgroundColor: points.map((_, position) => colourAt(position)),
           hoverBackgroundColor: points.map((_, position) => `${colourAt(position)}80`),
           hoverOffset: 10,
-          borderWidth: 3,
+          borderWidth: points.length > 1 ? 3 : 0,
           borderColor: '#FFFFFF',
           hoverBorderColor: '#FFFFFF',
         },
