@@ -23,6 +23,9 @@ interface ImportMetaEnv {
   /** Where WeChat turns a link into a page of a mini program, and the host of its official accounts' articles. */
   readonly VITE_WX_JUMP_ROOT?: string;
   readonly VITE_WX_ARTICLE_HOST?: string;
+  /** Address of map tiles in GCJ-02, with "{z}", "{x}" and "{y}", and the credit that their provider asks for. */
+  readonly VITE_MAP_TILES?: string;
+  readonly VITE_MAP_ATTRIBUTION?: string;
   readonly VITE_PACKAGE_NAME?: string;
   /** The companies' icons that the phone build carries beside its own, joined by commas: "icon7,icon12". */
   readonly VITE_APP_ICONS?: string;

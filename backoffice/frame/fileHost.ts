@@ -1,6 +1,7 @@
 import { buffer } from 'node:stream/consumers';
 import { normalize } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { mapTileAt } from '../world/estate/cityMap';
 import { animationAt } from './animations';
 import { documentAt } from './documents';
 import { objectStore } from './objectStore';
@@ -19,6 +20,8 @@ export async function fileHost(app: FastifyInstance) {
       if (path.startsWith('/missing/')) return reply.code(404).send();
       const document = await documentAt(path);
       if (document) return reply.type('text/html; charset=utf-8').send(document);
+      const tile = mapTileAt(path);
+      if (tile) return reply.type('image/svg+xml').send(tile);
       const animation = animationAt(path);
       if (animation) return reply.type('image/gif').send(await animation);
 

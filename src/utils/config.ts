@@ -40,6 +40,12 @@ export const hosts = {
 /** Two hosts that serve the same short links into mini programs. */
 export const miniLinkHosts = (settings.VITE_MINI_LINK_HOSTS ?? '').split(',');
 
+/** Without a map provider, the plain tiles of the local back office. */
+export const mapSettings = {
+  tiles: settings.VITE_MAP_TILES || own('/files/map/{z}/{x}/{y}.svg'),
+  attribution: settings.VITE_MAP_ATTRIBUTION ?? (settings.VITE_MAP_TILES ? '' : '示意地图'),
+};
+
 /** Where the desktop client is downloaded. */
 export const desktopClientUrl = settings.VITE_DESKTOP_CLIENT_URL || '请咨询公司管理员';
 
