@@ -17,6 +17,7 @@ interface DetailPage {
  */
 const detailPages: DetailPage[] = [
   { route: '/pages/houseDetails/index', id: 'houseId', passes: ['bizType'], subPages: ['/pages/houseDetails/'] },
+  { route: '/pages/contractDetails/index', id: 'contractId', subPages: ['/pages/contractDetails/'] },
   { route: '/pages/custDetails/index', id: 'custId', subPages: ['/pages/custDetails/'] },
 ];
 

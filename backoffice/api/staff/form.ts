@@ -107,7 +107,10 @@ export default endpoints({
   },
 
   '/dept/list-dept-by-dept-id.json': ({ data, user }) => {
-    const dept = deptWithin(departments.get(user.deptId)!, data.deptId);
-    return ok({ dept: String(data.showCurrentDept) === 'true' ? described(dept) : undefined, deptList: deptsBeneath(dept).map(described) });
+    // A duty lies within the user's own department; a filter may name any store of the company.
+    const isForDuty = String(data.showCurrentDept) === 'true';
+    const company = departments.first(({ corpId, parentId }) => corpId === user.corpId && !parentId)!;
+    const dept = deptWithin(isForDuty ? departments.get(user.deptId)! : company, data.deptId);
+    return ok({ dept: isForDuty ? described(dept) : undefined, deptList: deptsBeneath(dept).map(described) });
   },
 });

@@ -1,4 +1,5 @@
 import type { Granted } from '@/services/account/rights';
+import { staffManageApi } from '@/services/staff/manageApi';
 import { form, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { Contract, ContractType } from './record';
@@ -16,6 +17,7 @@ type FilterText =
 export type ContractCondition = Partial<Record<FilterText, string> & Record<'userId' | 'relevantUserId' | 'deptId' | 'size', Id>>;
 
 export const contractListApi = {
+  getDeptList: staffManageApi.getDutyLevel,
   getContractListInit: form<ApiReply<ContractRules>>('/contract/get-contract-list-init-data.json'),
   getContractList: form<
     ApiReply & { records?: Contract[] },

@@ -35,7 +35,7 @@ export const staffManageApi = {
   clearDevice: inAddress<ApiReply, { userId: Id }>('/appDevice/clear-app-device.json'),
   resetPassword: inAddress<ApiReply, { userId: Id; tel: '123' }>('/user/reset-password.json'),
   getDeptsOfLevel: form<ApiReply<Dept[]>, { searchStr: string; level?: Id }>('/dept/list-by-level.json'),
-  getDutyLevel: form<DeptLevel, { deptId?: Id; showCurrentDept: true }>('/dept/list-dept-by-dept-id.json'),
+  getDutyLevel: form<DeptLevel, { deptId?: Id; showCurrentDept?: true }>('/dept/list-dept-by-dept-id.json'),
 };
 
 /** Both ends read "2026-01-31 18:30". */

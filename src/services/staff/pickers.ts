@@ -9,6 +9,8 @@ export interface AgentsStart {
   likeUser?: Agent[];
   /** Maintains the record at hand, and is offered too. */
   serviceUser?: Partial<Agent>;
+  /** What that person is to the record, if not its maintainer. */
+  serviceRole?: string;
 }
 
 /** The events of every page that is a `b-agents-picker`. */

@@ -1,0 +1,103 @@
+import { computed, inject, provide, reactive, ref, watchEffect } from 'vue';
+import { confirm } from '@/app/overlay';
+import { usePage } from '@/app/page';
+import { open } from '@/app/stack';
+import { useLoad } from '@/composables/load';
+import { useContractDetails } from '@/modules/contractDetails';
+import { userApi } from '@/services/account/user';
+import { contractApi } from '@/services/contract/api';
+import { approvalFlags } from '@/services/contract/approvalFlags';
+import type { IncomeInfo } from '@/services/contract/money';
+import type { Contract, ContractAuth } from '@/services/contract/record';
+
+/** What the page's sub-pages read by `page.below`. */
+export interface ContractDetailPage {
+  contract: () => Contract;
+  receiptsInfo: () => IncomeInfo | undefined;
+}
+
+const detailKey = Symbol('contract');
+
+/** The contract of the page that a block stands on. */
+export const useContractDetail = () => inject<ReturnType<typeof provideContractDetail>>(detailKey)!;
+
+export function provideContractDetail() {
+  const page = usePage<'/pages/contractDetails/index', 'contractId' | 'contractType' | 'isNewContract'>();
+  const { contractId = '' } = page.query;
+  const refusal = ref('');
+  const byHand = { manual: true };
+
+  const record = useLoad(() => contractApi.getContractInit({ contractId }), {
+    ...byHand,
+    refused: ({ code }) => !!(refusal.value = code === 80 ? '无查看权限' : '合同已删除'),
+  });
+  const followLogs = useLoad(() => contractApi.getFollowLog({ contractId }), byHand);
+  const receivables = useLoad(() => contractApi.getContractReceivable({ contractId }), byHand);
+  const receipts = useLoad(() => contractApi.getContractReceipts({ contractId }), byHand);
+  const split = useLoad(() => contractApi.getAssignList({ contractId }), byHand);
+  const settings = useLoad(() => userApi.getAuditAuth(), { ...byHand, quiet: true });
+  const blocks = [followLogs, receivables, receipts, split];
+  // Each block tells of its own first load that failed.
+  blocks.forEach((load) => load.frame());
+
+  const contract = computed<Contract>(() => record.reply?.contract ?? {});
+  const auth = computed<ContractAuth>(() => record.reply?.auth ?? {});
+  const bizType = computed(() => contract.value.type ?? page.query.contractType);
+
+  /** Money changes the contract too: whether it may be finished. */
+  const reloadMoney = () => [split, receipts, receivables, record].forEach((load) => void load.reload());
+
+  const editReceivables = () =>
+    open(
+      '/pages/contractDetails/receivableManage/index',
+      { contractId, bizType: bizType.value },
+      { on: { initReceivableList: reloadMoney } },
+    );
+
+  function init() {
+    void settings.reload();
+    return Promise.all([record, ...blocks].map((load) => load.reload()));
+  }
+
+  async function start() {
+    await init();
+    if (!record.loaded || !page.isOpen()) return;
+    const hooks = { initReceivableList: reloadMoney, updateReceipts: reloadMoney, initAssignList: reloadMoney };
+    page.answer('loaded', { ...hooks, initFollowLogs: followLogs.reload });
+    const mayOffer = page.query.isNewContract && auth.value.manageContractIncomeReceivable && blocks.every(({ loaded }) => loaded);
+    if (mayOffer && (await confirm({ title: '保存合同成功', content: '是否立即添加应收?', cancelText: '稍后' }))) editReceivables();
+  }
+
+  const store = useContractDetails();
+  watchEffect(() => {
+    if (store.contractId !== contractId) return;
+    store.setContractAuth(auth.value);
+    store.setAuditAuth(approvalFlags(settings.reply?.data, bizType.value));
+  });
+
+  page.onShow(() => {
+    store.contractId = contractId;
+    // A customer may have paid online meanwhile.
+    if (record.loaded && !receipts.loading && !refusal.value) reloadMoney();
+  });
+  page.expose({ contract: () => contract.value, receiptsInfo: () => receipts.reply?.incomeInfo } satisfies ContractDetailPage);
+  void start();
+
+  const detail = reactive({
+    contractId,
+    bizType,
+    contract,
+    auth,
+    refusal,
+    record,
+    followLogs,
+    receivables,
+    receipts,
+    split,
+    init,
+    reloadMoney,
+    editReceivables,
+  });
+  provide(detailKey, detail);
+  return detail;
+}

@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+import { hundredths, isDecimal } from '@/services/contract/amounts';
+import { incomeName, incomeTypeName } from '@/services/contract/incomeTypes';
+import type { IncomeInfo, Receipt } from '@/services/contract/money';
+import { dayOf } from '@/services/contract/texts';
+import { isEmpty } from '@/utils/emptiness';
+
+export const sourcesOf = ({ incomeTypes }: IncomeInfo, incomeType?: number) =>
+  incomeTypes?.find((subject) => Number(subject.incomeType) === Number(incomeType))?.incomeSrcs ?? [];
+
+export function receiptError({ incomeType, incomeSrc, amount }: Receipt) {
+  if (!incomeTypeName(incomeType)) return '请选择科目';
+  if (!incomeSrc) return '请选择来源';
+  if (isEmpty(amount)) return '请输入支付金额';
+  return isDecimal(amount) ? undefined : '支付金额必须是数字';
+}
+
+/** Words for an amount above what is open. A receipt that keeps its subject and source may keep its amount too. */
+export function overLimit(receipt: Receipt, opened: Receipt, info: IncomeInfo) {
+  const sources = sourcesOf(info, receipt.incomeType);
+  const unpaid = (sources.find(({ incomeSrc }) => incomeSrc === receipt.incomeSrc) ?? sources[0])?.incomeReceivableAmountUnpaid ?? 0;
+  const own = incomeName(opened) === incomeName(receipt) ? opened.amount : 0;
+  if (hundredths(receipt.amount) <= hundredths(unpaid) + hundredths(own)) return undefined;
+  return `目前未收${incomeName(receipt)} ${unpaid}元。请调整支付金额或应收金额。`;
+}
+
+export const timeOf = (date?: string) => (date ? `${dayOf(date)} 00:00:00` : dayjs().format('YYYY-MM-DD HH:mm:ss'));
