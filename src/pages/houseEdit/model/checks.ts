@@ -1,14 +1,19 @@
 import { atMost, type Rule } from '@/composables/form';
 import type { EntryFieldMap } from '@/services/house/entry';
 import { isEmpty } from '@/utils/emptiness';
-import type { ListingForm, Typed } from './form';
+
+/** What a check may read of the rest of the form. */
+interface Listing {
+  houseType: string;
+  floor?: unknown;
+}
 
 /** Makes a rule whose messages use the company's name of the field. */
-export type Check = (name: string, fieldMap: EntryFieldMap) => Rule<ListingForm>;
+export type Check = (name: string, fieldMap: EntryFieldMap) => Rule<Listing>;
 
 /** An empty value passes; the test gets any other as text. */
 const whenFilled =
-  (test: (text: string, name: string, form: ListingForm, fieldMap: EntryFieldMap) => string | false | undefined): Check =>
+  (test: (text: string, name: string, form: Listing, fieldMap: EntryFieldMap) => string | false | undefined): Check =>
   (name, fieldMap) =>
   (value, form) =>
     (!isEmpty(value) && test(String(value), name, form, fieldMap)) || undefined;
@@ -49,7 +54,7 @@ export const buildYear = whenFilled((text) => {
 });
 
 export const seat: Check = (name, fieldMap) => (pair) => {
-  const ends = ((pair ?? []) as Typed[]).filter((end) => !isEmpty(end)).map(String);
+  const ends = ((pair ?? []) as unknown[]).filter((end) => !isEmpty(end)).map(String);
   if (!ends.length && fieldMap.seat?.required) return `请输入${name}`;
   if (ends.some((end) => !/^[1-9]\d*$/.test(end))) return `${name}请输入数字`;
   if (ends.some((end) => end.length > 5)) return `${name}不能大于99999`;

@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest';
+import { asCopy, bodyOf, entryOf, quickEntryOf } from './filling';
+import { blankForm, totalArea } from './form';
+import { placeModes } from './placeModes';
+
+const ok = { ok: true, code: 1, msg: '' };
+
+it('sends a copy as a new listing, with its answers, rooms and workstations in the form that the service takes', () => {
+  const init = asCopy({
+    ...ok,
+    enableMultiCell: true,
+    house: { houseId: 7, openType: '抢盘', haveElevator: false, canRegist: '1', seatMin: 5 },
+    cell: { cell: '101,102,103', multiArea: '50,,30.5' },
+  });
+  const entry = entryOf({ ...blankForm('rent', '写字楼'), convertId: '7' }, init);
+  const { openType, haveElevator, canRegist, seat, unitNo } = entry.form;
+  expect(haveElevator).toBe('0');
+  expect(JSON.parse(JSON.stringify(bodyOf(entry, { openType, haveElevator, canRegist, seat, unitNo }, '保存')))).toEqual({
+    ...{ bizType: 'rent', houseType: '写字楼', editType: '保存', copyHouseId: '7', customFields: [], unitNo: null },
+    ...{ haveElevator: false, canRegist: '1', seatMin: 5, seatMax: '', multiArea: '50,,30.5' },
+  });
+});
+
+it('adds areas up without float noise', () => {
+  expect(totalArea(['0.1', 0.2, ''].map((area) => ({ cellNo: '', area })))).toBe(0.3);
+});
+
+it('demands on the quick add what the company names, and chooses the only open type', () => {
+  const init = { ...ok, openTypeAuth: { usePublicMode: false, usePrivateMode: true }, config: { quickAddHouseRequire: '小区， 房号' } };
+  const { form, fieldMap } = quickEntryOf(blankForm(), init);
+  expect(form.openType).toBe('私盘');
+  expect(Object.keys(fieldMap).filter((name) => fieldMap[name]!.required)).toEqual(['section', 'cell']);
+});
+
+const locked = { sectionId: 1, blockRule: '1' };
+const free = { sectionId: 1, blockRule: '0' };
+
+it.each([
+  ['a typed estate', { blockRule: '0' }, { blocks: [{}] }, false, 'typed hidden typed'],
+  ['a locked estate before its building', locked, { blocks: [{}] }, true, 'picked picked picked'],
+  ['a locked building without units', locked, { blocks: [{}], units: [] }, true, 'picked hidden picked'],
+  ['a free building without units', free, { blocks: [{}], units: [], cells: [{}] }, true, 'either typed either'],
+  ['units that the company does not ask for', free, { blocks: [{}], units: [{}] }, false, 'either either typed'],
+])('lets the place be entered for %s', (_, section, lists, usesUnits, modes) => {
+  expect(Object.values(placeModes(section, lists, usesUnits)).join(' ')).toBe(modes);
+});

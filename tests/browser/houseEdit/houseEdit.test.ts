@@ -1,0 +1,186 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { pendingApproval } from '../../../backoffice/world/audit/approvals';
+import { sections } from '../../../backoffice/world/estate/sections';
+import { customValuesOf } from '../../../backoffice/world/house/customFields';
+import { houses, type House } from '../../../backoffice/world/house/houses';
+import { ownersOf } from '../../../backoffice/world/house/owners';
+import { topPage } from '../app';
+import { fail, refuse } from '../faults';
+import { useApp } from '../useApp';
+
+const app = useApp();
+
+const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
+const tap = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true }).click();
+const newest = () => houses.all().at(-1)!;
+const isOffered = (house: House) => house.corpId === 1 && house.status === '有效' && house.openType === '公盘' && !house.seal;
+
+/** Taps a row and then one of the options that it offers, on a sheet or on a page of its own. */
+async function choose(page: Page, label: string, option: string, typed?: string) {
+  await field(page, label).click();
+  if (typed) await topPage(page).getByRole('search').locator('input').fill(typed);
+  await topPage(page).getByRole('option', { name: option, exact: true }).click();
+  await page.getByRole('option').first().waitFor({ state: 'hidden' });
+}
+
+let visits = 0;
+
+/** Loads the app afresh on the form. */
+async function openForm(page: Page, query: Record<string, string | number>) {
+  await page.goto(`${app.url}/?visit=${++visits}#/pages/houseEdit/index?${new URLSearchParams(query as Record<string, string>)}`);
+}
+
+/** Opens a stored listing and saves it as it is. */
+async function expectUnchangedBySaving(page: Page, { houseId, bizType, houseType }: House) {
+  const stored = () => JSON.parse(JSON.stringify([houses.get(houseId), ownersOf(houseId), customValuesOf(houseId)]));
+  const before = stored();
+  await openForm(page, { houseId, bizType, houseType, from: '编辑房源' });
+  const [reply] = await Promise.all([page.waitForResponse(/editHouseInfo/), tap(page, '保存')]);
+  expect(await reply.json()).toMatchObject({ ok: true });
+  expect(stored()).toEqual(before);
+}
+
+it.each(['sell', 'rent'])(
+  'enters a listing of every use (%s); saved again, neither it nor an older one changes',
+  { timeout: 180_000 },
+  async (bizType) => {
+    const page = await app.visit({ as: 'admin' });
+    for (const houseType of ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '车位', '土地']) {
+      await openForm(page, { bizType, houseType });
+      await field(page, '业主电话').fill('13700001234');
+      if (['商铺', '厂房', '仓库', '土地'].includes(houseType)) {
+        await choose(page, '区域', '滨江区');
+        await choose(page, '商圈', '长河');
+        await field(page, '地址').fill('新开路1号');
+      } else {
+        await choose(page, '小区', '字典外小区', '字典外小区');
+        await field(page, '栋座').fill(' 3,');
+        expect(await field(page, '栋座').inputValue()).toBe('3');
+      }
+      if (houseType === '车位') {
+        await field(page, '车位号').click();
+        await field(page, '车位号1').fill('B1');
+        await tap(page, '确定');
+      } else await field(page, '房号').fill('101');
+      await field(page, '价格').fill('300');
+      await field(page, '面积').fill('88.5');
+      await tap(page, '保存');
+      if (bizType === 'rent') await page.getByText('提交审批', { exact: true }).click();
+      await page.waitForURL(/houseDetails\/index/);
+
+      const entered = newest();
+      const status = bizType === 'rent' ? '待审核' : '有效';
+      expect(entered).toMatchObject({ bizType, houseType, status, price: 300, area: 88.5, cell: houseType === '车位' ? 'B1' : '101' });
+      expect(!!pendingApproval('70', entered.houseId)).toBe(bizType === 'rent');
+      await expectUnchangedBySaving(page, entered);
+      await expectUnchangedBySaving(
+        page,
+        houses.first((house) => house.corpId === 1 && house.bizType === bizType && house.houseType === houseType)!,
+      );
+    }
+  },
+);
+
+it('claims a home of the dictionary from the tab, completes it, and shows it in the list and in its room', async () => {
+  const estate = sections.first(({ blockRule, sectionType }) => blockRule === '1' && sectionType.includes('住宅'))!;
+  for (const { houseId } of houses.find(({ sectionId }) => sectionId === estate.sectionId)) houses.update(houseId, { status: '无效' });
+  const page = await app.visit({ as: 'broker', address: '/pages/houseList/index' });
+  await tap(page, '新增');
+  await page.getByText('新增二手房').click();
+  await page.getByRole('dialog').getByText('住宅').click();
+
+  await page.waitForURL(/simpleAddHouse/);
+  await choose(page, '盘别', '公盘');
+  await field(page, '业主电话').fill('123');
+  await field(page, '业主电话').blur();
+  await topPage(page).getByText('请输入正确电话！').waitFor();
+  await field(page, '业主电话').fill('137 0000 1234');
+  await choose(page, '小区', estate.sectionName, estate.sectionName.slice(0, 2));
+  await choose(page, '栋座', '2栋');
+  await choose(page, '单元', '1单元');
+  await choose(page, '房号', '301');
+  await tap(page, '保存');
+  await page.getByRole('button', { name: '确认' }).click();
+
+  await page.waitForURL(/houseEdit\/index/);
+  await tap(page, '编辑门牌号');
+  await choose(page, '房号', '302');
+  await tap(page, '新增房号');
+  await page.getByRole('dialog').getByRole('button', { name: '新增房号' }).click();
+  await tap(page, '确定');
+  await page.getByText('请填写房号2').waitFor();
+  await choose(page, '房号2', '402');
+  await tap(page, '确定');
+  await tap(page, '保存');
+  await page.getByText('请输入价格').waitFor();
+  await field(page, '价格').fill('520');
+  await tap(page, '展开...');
+  await choose(page, '电梯', '无电梯');
+  await field(page, '窗外景观').fill('江景');
+  await tap(page, '收起...');
+  await refuse(page, '/house/editHouseInfo', '系统繁忙', 1);
+  await tap(page, '保存');
+  await page.getByText('系统繁忙').waitFor();
+  await tap(page, '保存');
+  await page.waitForURL(/houseDetails\/index/);
+
+  const { houseId, area, multiArea } = newest();
+  expect(newest()).toMatchObject({ status: '有效', zone: estate.zone, cell: '302,402', floor: 3, haveElevator: false });
+  expect(multiArea).toBe(`${area / 2},${area / 2}`);
+  expect(customValuesOf(houseId)).toEqual([{ field: 'custom7', value: '江景' }]);
+
+  await topPage(page).getByRole('button', { name: estate.sectionName }).click();
+  await tap(page, '楼栋');
+  await tap(page, '2栋');
+  await tap(page, '1单元');
+  await topPage(page)
+    .getByRole('button', { name: /^402\s*在售/ })
+    .waitFor();
+  for (let pages = 0; pages < 3; pages++) await tap(page, '返回');
+  await tap(page, '同小区在售共1套');
+  await page.locator('.house-card', { hasText: estate.sectionName }).filter({ hasText: '520' }).waitFor();
+});
+
+it('converts a sale into a rent once, and finds the second try as a repeat', async () => {
+  const source = houses.first(
+    (house) =>
+      isOffered(house) &&
+      house.houseType === '住宅' &&
+      house.trustType !== '独家' &&
+      !houses.first((other) => other.bizType === 'rent' && other.sectionId === house.sectionId && other.cell === house.cell),
+  )!;
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${source.houseId}&bizType=sell` });
+
+  async function convert() {
+    await topPage(page).locator('footer').getByRole('button', { name: '更多' }).click();
+    await page.getByText('租售互转').click();
+    await field(page, '价格').fill('6800');
+  }
+  async function putAside() {
+    await tap(page, '保存');
+    await page.getByText('暂存', { exact: true }).click();
+  }
+
+  await convert();
+  await fail(page, '/house/getRepeatHouse', 1);
+  await putAside();
+  await topPage(page).getByText('重复房源校验失败').waitFor();
+  await putAside();
+  await page.waitForURL(/houseDetails\/index/);
+  const { section, cell, area, room } = source;
+  expect(newest()).toMatchObject({ bizType: 'rent', status: '暂存', price: 6800, priceUnit: '元/月', section, cell, area, room });
+  expect(ownersOf(newest().houseId)[0]!.tel).toBe(ownersOf(source.houseId)[0]!.tel);
+
+  const count = houses.all().length;
+  await tap(page, '返回');
+  await convert();
+  await putAside();
+  await tap(page, '已有同事录入过相同房源');
+  await topPage(page).getByText('有1套相同房源').waitFor();
+  await tap(page, '返回');
+  await tap(page, '返回');
+  await page.getByRole('button', { name: '确认' }).click();
+  await page.waitForURL(/houseDetails\/index/);
+  expect(houses.all()).toHaveLength(count);
+});
