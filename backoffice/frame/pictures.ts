@@ -32,6 +32,7 @@ async function sourceOf(name: string) {
   const [, room, hall, toilet, balcony] = name.match(/^plan\/(\d)-(\d)-(\d)-(\d)$/) ?? [];
   if (room) return drawPlan(Number(room), Number(hall), Number(toilet), Number(balcony));
   if (kind === 'qrcode') return renderSVG(String(number));
+  if (name.startsWith('link/')) return renderSVG(Buffer.from(name.slice(5), 'base64url').toString(), { border: 1 });
   if (kind === 'avatar') return drawAvatar(chance(Number(number)));
   return drawn[name] ?? readFile(`${folder}/${name}.svg`, 'utf8').catch(() => undefined);
 }

@@ -6,7 +6,6 @@ export const drawn = {
   [`${files}gain-info-empty-icon`]: scene('list-details', 'search'),
   [`${files}gain-reprint-intro`]: scene('article', 'link'),
   'erp/pc/static/new-media/shipinhao-list-item': disc('video', orange),
-  [`${files}gain-info-share-poster-bg`]: backdrop(750, 1100, '#3D9BFF', '#0A5FD6'),
   [`${files}portalDefault1`]: backdrop(750, 1334, '#3D9BFF', '#0A5FD6'),
   [`${files}toolbox/header_bg_header_pic`]: backdrop(750, 300, '#5AB0FF', '#2F7BEA'),
 };

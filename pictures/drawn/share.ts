@@ -1,4 +1,4 @@
-import { backdrop, badge, blank, blue, disc, family, files, green, icon, orange, play, scene, teal, tile, violet } from '../shapes';
+import { badge, blank, blue, disc, family, files, green, icon, orange, play, scene, teal, tile, violet } from '../shapes';
 
 export const drawn = {
   ...family<[string, string]>(
@@ -42,7 +42,4 @@ export const drawn = {
   ),
   [`${files}batch-house-default-img`]: blank('stack-2'),
   [`${files}batch-share-house-del-icon`]: blank('home-x'),
-  'erp/wx_share_house_new_bg': backdrop(750, 1000, '#3D9BFF', '#0A5FD6'),
-  'erp/wx_share_new_house_new_bg': backdrop(750, 1000, '#37C2A5', '#138A83'),
-  'erp/wx_share_min_bg': backdrop(300, 300, '#3D9BFF', '#0A5FD6'),
 };

@@ -5,5 +5,4 @@ export const drawn = {
   [`${files}pop-icon-toLoginPoster`]: disc('photo', orange),
   [`${files}company-poster-upload-img`]: blank('photo-plus', 320, 320),
   [`${files}workbench-ico-platfrom-guide`]: scene('device-desktop', 'sparkles-filled'),
-  [`${files}910/bg`]: backdrop(750, 1334, '#FF6B4A', '#D92B3A'),
 };

@@ -73,6 +73,8 @@ const twinOf = (house: House) =>
 const importMs = 8000;
 
 /** The page of one second-hand listing. */
+const floorText = ({ floor, totalFloor }: House) => (floor && totalFloor ? `${floor}/${totalFloor}层` : undefined);
+
 export default endpoints({
   '/house/get-house-details-by-id.json': ({ data, user }) => {
     const house = houses.get(must(data.houseId, '缺少房源编号'));
@@ -86,7 +88,7 @@ export default endpoints({
       ...auth,
       ...Object.fromEntries(roles.map((role) => [role, profileOf(house[`${role}Id`])])),
       ...sealOf(house),
-      house: shownHouse(user, house, auth),
+      house: { ...shownHouse(user, house, auth), floorStr: floorText(house) },
       housePoint: house.housePoint ?? null,
       fieldMap: { ...fields, block: fields.blockNo, unit: fields.unitNo },
       customFieldMap: Object.fromEntries(customFields.all().map((custom) => [custom.field, custom])),
@@ -104,7 +106,7 @@ export default endpoints({
 
   '/house/getHouseImgList': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
-    const asked = String(data.imgType).split(',');
+    const asked = String(data.imgType ?? data.imgTypes).split(',');
     const images = houseImages.find((image) => image.houseId === house.houseId && asked.includes(image.imgType));
     const of = (type: string) => (images.some(({ imgType }) => imgType === type) ? images.filter(({ imgType }) => imgType === type) : null);
     if (!asked.includes('1')) return ok({ cardImg: houseRights(user, house).viewHousePapers ? of('2') : [] });

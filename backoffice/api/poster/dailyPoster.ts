@@ -9,6 +9,7 @@ import {
   systemPosters,
   type SystemPoster,
 } from '../../world/poster/loginPosters';
+import { codePicture, portalPage } from '../../world/share/links';
 import { may } from '../../world/staff/rights';
 import { profileOf, type Staff } from '../../world/staff/staff';
 
@@ -31,7 +32,7 @@ export default endpoints({
     ok({
       data: {
         loginPoster: posterOfToday(user),
-        portalUrl: `/files/qrcode/${user.userId}.png`,
+        portalUrl: codePicture(portalPage(user, '/')),
         userName: user.userName,
         userTel: user.tel,
       },

@@ -1,16 +1,21 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
-import { addToBatch, batchRow, houseBatches } from '../../world/share/batches';
+import { houseOf } from '../../world/house/changes';
+import { addToBatch, batchOf, batchRow, houseBatches, isShowable } from '../../world/share/batches';
+import { codePicture, jumpLink, portalPage, shortLink } from '../../world/share/links';
+import { projectOf, shownHouse } from '../../world/share/subjects';
 import type { Staff } from '../../world/staff/staff';
 
 const most = 20;
 
-const batchOf = (user: Staff, { shareId }: Fields) =>
-  must(
-    houseBatches.first((batch) => batch.shareId === Number(shareId) && batch.userId === user.userId),
-    '房单不存在或已删除',
-  );
+function detailOf(user: Staff, shareId: unknown) {
+  const batch = batchOf(user, shareId);
+  const mobileUrl = portalPage(user, '/houseBatchShare', { shareId: batch.shareId });
+  const houseShareDetails = batch.entries.map((entry) => ({ ...entry, house: shownHouse(user, entry) }));
+  return { houseBatchShare: batchRow(batch), houseShareDetails, qrCodeBase64: codePicture(mobileUrl), mobileUrl };
+}
 
 function titleIn({ title }: Fields) {
   const text = must(String(title ?? '').trim(), '请输入房单标题');
@@ -36,15 +41,41 @@ export default endpoints({
   },
 
   '/houseBatchShare/update.json': ({ data, user }) => {
-    const { shareId } = batchOf(user, data);
+    const { shareId } = batchOf(user, data.shareId);
     houseBatches.update(shareId, { title: titleIn(data), modifyTime: now() });
     return ok({ data: shareId });
   },
 
   '/houseBatchShare/save-house.json': ({ data, user }) => {
-    const batch = batchOf(user, data);
-    const houseIds = (must(data.houseIds, '请选择房源') as unknown[]).map(Number);
-    must(batch.entries.length + houseIds.length <= most, `一个房单最多${most}套房源`);
-    return ok({ data: { repeat: addToBatch(batch, Number(data.bizType) === 1 ? 1 : 2, houseIds) } });
+    const batch = batchOf(user, data.shareId);
+    const bizType = Number(data.bizType) === 1 ? 1 : 2;
+    const ids: unknown[] = must(data.houseIds, '请选择房源');
+    const houseIds = ids.map((id) => (bizType === 1 ? projectOf : houseOf)(user, id).houseId);
+    return ok({ data: { repeat: addToBatch(batch, bizType, houseIds) } });
   },
+
+  '/houseBatchShare/inside-detail.json': ({ data, user }) => ok({ data: omit(detailOf(user, data.shareId), 'mobileUrl') }),
+
+  '/houseBatchShare/outside-detail.json': ({ data, user }) => {
+    const detail = detailOf(user, data.shareId);
+    return ok({ data: { ...detail, houseShareDetails: detail.houseShareDetails.filter(isShowable) } });
+  },
+
+  '/houseBatchShare/remove-house.json': ({ data, user }) => {
+    const { shareId, entries } = batchOf(user, data.shareId);
+    const kept = entries.filter(({ id }) => id !== Number(data.id));
+    must(kept.length < entries.length, '该房源已移除');
+    houseBatches.update(shareId, { entries: kept, modifyTime: now() });
+    return ok();
+  },
+
+  '/houseBatchShare/remove.json': ({ data, user }) => {
+    houseBatches.remove(batchOf(user, data.shareId).shareId);
+    return ok();
+  },
+
+  '/houseBatchShare/get-xcx-url-link.json': ({ data, user, headers }) => ok({ data: batchOf(user, data.id) && jumpLink(headers.host) }),
+
+  '/houseBatchShare/get-wechat-shortlink.json': ({ data, user }) =>
+    ok({ data: { shortLink: shortLink('batch', batchOf(user, data.shareId).shareId) } }),
 });

@@ -1,7 +1,8 @@
-import { renderSVG } from 'uqr';
 import { endpoints, must, ok, open } from '../../frame/endpoints';
 import { houseOf } from '../../world/house/changes';
 import type { House } from '../../world/house/houses';
+import { jumpLink } from '../../world/share/links';
+import { houseVisitRights } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';
 
 /** A listing's page in the company's mini program; it tells who shared it. */
@@ -27,7 +28,7 @@ const notePage = webPage(
   }</script>`,
 );
 
-const jumpPage = webPage('打开小程序', '<h1>即将打开微信小程序</h1><p>在手机上会进入微信，并打开这套房源。</p>');
+const jumpPage = webPage('打开小程序', '<h1>即将打开微信小程序</h1><p>在手机上会进入微信，并打开分享的内容。</p>');
 
 /** Ways out of the app for a listing: mini programs, posters, video channels. */
 export default endpoints({
@@ -35,7 +36,7 @@ export default endpoints({
 
   '/house/get-xcx-url-link.json': ({ data, user, headers }) => {
     offered(houseOf(user, data.houseId));
-    return ok({ data: `http://${headers.host}/api/xcxJump.html` });
+    return ok({ data: jumpLink(headers.host) });
   },
 
   '/house/add-video-log.json': () => ok(),
@@ -51,9 +52,9 @@ export default endpoints({
     return ok({ data: houseId % 5 ? {} : { wxSphId: 'sph0demo0corp', wxSphFeedId: `export/demo${houseId}` } });
   },
 
-  '/house/get-share-poster-qr-code.json': ({ data, user }) => {
-    const page = miniPage(houseOf(user, data.houseId), user);
-    return ok({ qrCode: `data:image/svg+xml;base64,${btoa(renderSVG(page, { border: 1 }))}`, codeType: 1 });
+  '/user/get-user-house-auth.json': ({ user }) => {
+    const visits = (bizType: 'Sell' | 'Rent') => Object.values(houseVisitRights(user, bizType)).some(Boolean);
+    return ok({ data: { hasSellAuth: visits('Sell'), hasRentAuth: visits('Rent') } });
   },
 
   '/xhsShare.html': open(() => notePage),

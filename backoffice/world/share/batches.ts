@@ -1,6 +1,9 @@
 import { daysAgo, now } from '../../frame/dates';
+import { must } from '../../frame/endpoints';
 import { table } from '../../frame/table';
 import { houses } from '../house/houses';
+import { newHouses } from '../newHouse/newHouses';
+import type { Staff } from '../staff/staff';
 
 /** What stands in a batch: a new-house project (1) or a second-hand listing (2). */
 export interface BatchEntry {
@@ -32,21 +35,33 @@ export const houseBatches = table<HouseBatch>('shareId', () =>
   })),
 );
 
+export const batchOf = (user: Staff, shareId: unknown) =>
+  must(
+    houseBatches.first((batch) => batch.shareId === Number(shareId) && batch.userId === user.userId),
+    '房单不存在或已删除',
+  );
+
+const most = 20;
+
 /** Adds what is missing; answers whether something was there before. */
 export function addToBatch(batch: HouseBatch, bizType: BatchEntry['bizType'], houseIds: number[]) {
   const isThere = (wanted: number) => batch.entries.some((entry) => entry.bizType === bizType && entry.houseId === wanted);
-  const missing = houseIds.filter((houseId) => !isThere(houseId));
+  const missing = [...new Set(houseIds)].filter((houseId) => !isThere(houseId));
+  must(batch.entries.length + missing.length <= most, `一个房单最多${most}套房源`);
   const lastId = Math.max(0, ...batch.entries.map(({ id }) => id));
   const added = missing.map((houseId, place) => ({ id: lastId + place + 1, houseId, bizType }));
   houseBatches.update(batch.shareId, { entries: [...batch.entries, ...added], modifyTime: now() });
   return missing.length < houseIds.length;
 }
 
-const isShowable = ({ bizType, houseId }: BatchEntry) => bizType === 1 || houses.get(houseId)?.status === '有效';
+export const isShowable = ({ bizType, houseId }: BatchEntry) =>
+  bizType === 1 ? !!newHouses.get(houseId) : houses.get(houseId)?.status === '有效';
 
 export function batchRow({ entries, createTime, modifyTime, ...batch }: HouseBatch) {
   const showable = entries.filter(isShowable);
-  const cover = showable.map(({ bizType, houseId }) => (bizType === 2 ? houses.get(houseId)?.houseImg : '')).find(Boolean);
+  const cover = showable
+    .map(({ bizType, houseId }) => (bizType === 2 ? houses.get(houseId)?.houseImg : newHouses.get(houseId)?.img))
+    .find(Boolean);
   return {
     ...batch,
     coverImg: cover ?? '',

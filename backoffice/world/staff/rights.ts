@@ -35,6 +35,7 @@ const grants = {
     'editContractAssign visitOtherUserContract visitContractPrivateInfo addContractReceipts editContractReceipts',
     'manageContractIncomeReceivable payOnline',
     'visitUserList addEditFreezeUser visitRptList visitSchoolManager addHouseNew addNotice manageMlsUser',
+    'editPortalNewsContent delPortalNews',
     'downLoadNoWatermarkImg downloadHouseVideo',
   ],
   admin: [

@@ -2,8 +2,9 @@ import { $shareFriendsLog } from '@/app/helpers';
 import { $toast } from '@/app/toast';
 import type { AlbumRefusal } from '@/platform/album';
 import type { FilePath } from '@/platform/files';
-import { share, type ShareMessage } from '@/platform/share';
+import type { ShareMessage } from '@/platform/share';
 import { dailyPosterApi, type LoginPoster } from '@/services/poster/dailyPoster';
+import { sharePicture } from '@/services/share/wechat';
 import { $log } from '@/utils/aliLog';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum } from '@/utils/overwrite';
 import { optional } from '@/utils/replies';
@@ -18,9 +19,6 @@ export interface Shown {
   draw?: () => Promise<FilePath | undefined>;
 }
 
-/** In ms: a second tap meanwhile shares nothing. Some phones never tell how a share has ended. */
-const sharesWithin = 3000;
-
 function recordShare({ poster, url, draw }: Shown) {
   const { id, loginPosterId, loginPosterType } = poster;
   $shareFriendsLog({ from: 'app', type: '获客海报', subType: loginPosterType, url, bizId: draw ? id : loginPosterId });
@@ -29,9 +27,9 @@ function recordShare({ poster, url, draw }: Shown) {
 export const shareTo = (scene: ShareMessage['scene']) => async (shown: Shown) => {
   const imageUrl = shown.draw ? await shown.draw() : shown.url;
   if (!imageUrl) return;
-  const sharing = share({ provider: 'weixin', scene, type: 2, imageUrl }).catch((error) => console.warn('海报分享', error));
+  const sharing = sharePicture(scene, imageUrl);
   recordShare(shown);
-  await Promise.race([sharing, new Promise((resolve) => setTimeout(resolve, sharesWithin))]);
+  await sharing;
 };
 
 async function download({ poster, url, isToday }: Shown) {

@@ -90,6 +90,9 @@ export interface Auth extends Granted<Right> {
   sealType?: string;
   /** "是" or "否". */
   aiClose?: string;
+  /** The company's portal is open as web pages only. */
+  isOnlyPortalOpen?: boolean;
+  xcxAvailable?: boolean;
 }
 
 /** Operations on a listing that a company may send through approval. */

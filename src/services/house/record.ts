@@ -34,6 +34,8 @@ export interface RolePerson extends Person {
 }
 
 export interface House extends HouseFields {
+  /** "中楼层/18". */
+  floorStr?: string;
   houseId: number;
   houseNo?: number;
   cityId?: number;

@@ -26,6 +26,10 @@ export const shareApi = {
   getDouyinShareParams: aboutHouse<ApiReply<DouyinShareParams>>('/portal/get-douyin-share-params.json'),
   getWxSph: aboutHouse<ApiReply<WxSph>>('/house/get-wx-sph.json'),
   getHouseQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/house/get-share-poster-qr-code.json', 'houseId'),
+  getHouseNewQrcode: aboutHouse<ApiReply & { qrCode?: string }>('/houseNew/get-share-poster-qr-code.json'),
+  getNewHousePortal: aboutHouse<ApiReply<{ portalDesc?: string }>>('/houseNew/get-house-portal-ext.json'),
+  getHouseAuth: form<ApiReply<{ hasSellAuth?: boolean; hasRentAuth?: boolean }>>('/user/get-user-house-auth.json'),
+  getUrlScheme: form<ApiReply<string>, { query: string; path: string }>('/portal/get-url-scheme.json'),
 };
 
 export async function shareMiniProgram(program: MiniProgram) {

@@ -1,0 +1,150 @@
+import { defineStore } from 'pinia';
+import { houseApi } from '@/services/house/api';
+import { newHouseApi } from '@/services/newHouse/api';
+import { houseFacts } from '@/services/poster/houseFacts';
+import type { Poster } from '@/services/poster/poster';
+import { shareApi } from '@/services/share/api';
+import { accepted, optional } from '@/utils/replies';
+
+export interface PosterImage {
+  url: string;
+}
+
+interface Subject {
+  houseId: string;
+  bizType?: string;
+}
+
+interface State extends Omit<Poster, 'guide' | 'tempImages'> {
+  houseId: string;
+  sectionGuide?: boolean;
+  indoorImgs: PosterImage[];
+  outdoorImgs: PosterImage[];
+  houseTypeImgs: PosterImage[];
+  /** The photos on the poster, in its order. */
+  tempImages: PosterImage[];
+  /** All that could be had of the listing is here. */
+  loaded: boolean;
+}
+
+/** What the poster of one listing or project tells. It never holds anything of another one. */
+export const useHousePoster = defineStore('housePoster', {
+  state: (): State => ({
+    houseId: '',
+    bizType: '',
+    house: {},
+    section: '',
+    sectionGuide: false,
+    price: '',
+    priceUnit: '',
+    struct: '',
+    floor: '',
+    area: '',
+    desc: '',
+    name: '',
+    tel: '',
+    qrCode: '',
+    redPacket: {},
+    indoorImgs: [],
+    outdoorImgs: [],
+    houseTypeImgs: [],
+    tempImages: [],
+    loaded: false,
+  }),
+
+  getters: {
+    poster(): Poster {
+      const { bizType, house, section, price, priceUnit, struct, floor, area, desc, name, tel, qrCode, redPacket } = this;
+      const tempImages = this.tempImages.slice(0, 3).map(({ url }) => url);
+      return {
+        bizType,
+        house,
+        section,
+        guide: this.sectionGuide,
+        price,
+        priceUnit,
+        struct,
+        floor,
+        area,
+        desc,
+        name,
+        tel,
+        qrCode,
+        redPacket,
+        tempImages,
+      };
+    },
+    holds: (state) => (subject: Subject) => state.houseId === subject.houseId && (state.bizType === 'new') === (subject.bizType === 'new'),
+  },
+
+  actions: {
+    updateData(fields: Partial<State>) {
+      Object.assign(this, fields);
+    },
+
+    /** Takes a reply, unless another listing has been asked for meanwhile. */
+    take(subject: Subject, fields: Partial<State>) {
+      if (this.holds(subject)) this.updateData(fields);
+    },
+
+    /** Rejects when the listing itself cannot be had; a poster does without the rest. */
+    async load(subject: Subject) {
+      this.$reset();
+      this.updateData({ houseId: subject.houseId, bizType: subject.bizType ?? '' });
+      await Promise.all([
+        this.getHouseDetail(subject),
+        this.getHouseImages(subject),
+        this.getHousePortal(subject),
+        this.getHouseQrcode(subject),
+      ]);
+      this.take(subject, { loaded: true });
+    },
+
+    async getHouseDetail(subject: Subject) {
+      const { houseId } = subject;
+      if (subject.bizType !== 'new') {
+        const { house, currentUser } = accepted(await houseApi.getHouseDetail({ houseId }));
+        return this.take(subject, { ...houseFacts(house), name: currentUser?.userName, tel: currentUser?.tel });
+      }
+      const [project, gift] = await Promise.all([newHouseApi.detailHouseNew({ houseId }), optional(newHouseApi.getRedPacket({ houseId }))]);
+      const { data, currentUser } = accepted(project);
+      this.take(subject, {
+        section: data?.section || '-',
+        price: data?.totalPrice || '-',
+        priceUnit: '万/套',
+        name: currentUser?.userName || '-',
+        tel: currentUser?.tel || '-',
+        redPacket: gift && (gift.data || { unRedPacket: true }),
+      });
+    },
+
+    async getHouseImages(subject: Subject) {
+      const { houseId } = subject;
+      if (subject.bizType === 'new') {
+        const reply = await optional(newHouseApi.getHouseNewImgs({ houseId }));
+        return this.take(subject, { tempImages: reply?.data?.imgList ?? [] });
+      }
+      const {
+        indoorImg = [],
+        outdoorImg = [],
+        houseTypeImg = [],
+      } = (await optional(houseApi.getHouseImgs({ imgTypes: '1,3,4', houseId }))) ?? {};
+      this.take(subject, { indoorImgs: indoorImg, outdoorImgs: outdoorImg, houseTypeImgs: houseTypeImg });
+    },
+
+    async getHousePortal(subject: Subject) {
+      const { houseId, bizType } = subject;
+      const reply = await optional(bizType === 'new' ? shareApi.getNewHousePortal(houseId) : houseApi.getPortalDesc({ houseId }));
+      this.take(subject, { desc: reply?.data?.portalDesc });
+    },
+
+    async getHouseQrcode(subject: Subject) {
+      const reply = await optional((subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode)(subject.houseId));
+      this.take(subject, { qrCode: reply?.qrCode });
+    },
+
+    setTempImages(count: number) {
+      if (this.bizType !== 'new') this.tempImages = [...this.indoorImgs, ...this.outdoorImgs, ...this.houseTypeImgs].slice(0, count);
+    },
+  },
+});

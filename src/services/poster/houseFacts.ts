@@ -1,0 +1,10 @@
+import type { House } from '@/services/house/record';
+import { knownByPlace, structOf } from '@/services/share/listingCards';
+
+/** What a poster tells of a listing's record. */
+export function houseFacts(house: House) {
+  const { sectionGuide, guidePrice, guideUnitPrice, bizType, area, district = '', zone = '' } = house;
+  const { price, priceUnit } = sectionGuide ? { price: guidePrice || guideUnitPrice, priceUnit: guidePrice ? '万/元' : '元/平' } : house;
+  const section = house.section || (knownByPlace.includes(house.houseType) ? `${district}-${zone}` : '');
+  return { house, bizType, section, sectionGuide, price, priceUnit, area, struct: structOf(house) || '-', floor: house.floorStr || '-' };
+}
