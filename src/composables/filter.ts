@@ -51,6 +51,10 @@ export interface FilterMenu<Name extends string = string> {
   heading?: string;
   /** Has no buttons: its rows, or its slot, apply a choice at once. */
   instant?: boolean;
+  /** Other words for "重置". */
+  resetText?: string;
+  /** What is wrong with the draft: "确定" tells it and applies nothing. */
+  error?: string;
 }
 
 const clone = <Value>(value: Value) => JSON.parse(JSON.stringify(value)) as Value;

@@ -26,6 +26,9 @@ export const tones = {
   key: filled('#4ECCC6'),
   quickSale: filled('#FFB42C'),
   exclusive: filled('#FF3A5F'),
+  // Kinds of log entries that have no colour above.
+  listed: filled('#FFECF0', '#FF2D55'),
+  shared: filled('#FFFAE8', '#C99700'),
 };
 
 export type Tone = keyof typeof tones;

@@ -8,10 +8,8 @@ import { linkedCust, linkedHouse, linkedProject } from '../../world/contract/lin
 import { logContract } from '../../world/contract/logs';
 import { runQuickActions } from '../../world/contract/quickActions';
 import { listingOf, termsOf } from '../../world/contract/terms';
-import { isHidden } from '../../world/corp/emergency';
 import { custs, custsOpenTo } from '../../world/cust/custs';
-import { houses, type House } from '../../world/house/houses';
-import { ownersOf } from '../../world/house/owners';
+import { housesToPick } from '../../world/house/picking';
 import { newHouses } from '../../world/newHouse/newHouses';
 import { findNewHouses } from '../../world/newHouse/query';
 import { may } from '../../world/staff/rights';
@@ -23,15 +21,6 @@ function addable(user: Staff, type: Contract['type']) {
 }
 
 const isNumber = (no: number, text: string) => no === Number(text);
-
-const isFoundBy = (text: string) => (house: House) =>
-  house.section.includes(text) ||
-  house.address.includes(text) ||
-  isNumber(house.houseNo, text) ||
-  ownersOf(house.houseId).some(({ tel }) => tel === text);
-
-const hasDoor = (text: string) => (house: House) =>
-  !text || (!house.seal && [house.blockNo, house.cell].some((part) => part?.includes(text)));
 
 /** The contract form and its pickers. */
 export default endpoints({
@@ -86,20 +75,7 @@ export default endpoints({
     return ok();
   },
 
-  '/contract/search-contract-house.json': ({ data, user }) => {
-    const text = String(data.searchStr ?? '').trim();
-    const offered = houses.find(
-      (house) => house.corpId === user.corpId && house.bizType === data.bizType && house.status === '有效' && !isHidden(house),
-    );
-    const found = data.section
-      ? offered.filter(({ section }) => section === data.section).filter(hasDoor(text))
-      : offered.filter(isFoundBy(text));
-    const sections = data.section ? [] : new Set(found.map(({ section }) => section).filter((section) => section.includes(text)));
-    return ok({
-      sectionList: [...sections].map((section) => ({ section })),
-      houseList: pageOf(found, data).records.map((house) => linkedHouse(user, house)),
-    });
-  },
+  '/contract/search-contract-house.json': ({ data, user }) => ok(housesToPick(user, data, linkedHouse)),
 
   '/houseNew/search-house-new-list.json': ({ data, user }) =>
     ok({

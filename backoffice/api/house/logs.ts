@@ -1,6 +1,7 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { houseOf } from '../../world/house/changes';
+import { isOfKind } from '../../world/house/logKinds';
 import { houseLogs, type HouseLog } from '../../world/house/logs';
 import { may } from '../../world/staff/rights';
 import { staff, teamOf, type Staff } from '../../world/staff/staff';
@@ -27,14 +28,6 @@ function entryFor(user: Staff) {
 
 const newestFirst = (one: HouseLog, other: HouseLog) => other.createTime.localeCompare(one.createTime) || other.id - one.id;
 const pinnedFirst = (one: HouseLog, other: HouseLog) => Number(!!other.houseLogTop) - Number(!!one.houseLogTop) || newestFirst(one, other);
-
-const kinds = ['跟进', '带看', '空看', '分享', '查看', '价格', '挂牌'];
-const wordsOf: Record<string, string[]> = { 价格: ['降价', '涨价'], 跟进: ['跟进', '隐号拨打'] };
-
-const isOfKind = ({ logType }: HouseLog, kind: string): boolean =>
-  kind === '其他'
-    ? !kinds.some((known) => isOfKind({ logType } as HouseLog, known))
-    : (wordsOf[kind] ?? [kind]).some((word) => logType.includes(word));
 
 const logsOf = (user: Staff, houseId: unknown) => {
   const house = houseOf(user, houseId);

@@ -49,7 +49,7 @@ test('a viewing that fulfils an appointment settles it, and is told anew only af
   const call = await asManager();
   const appointment = lookAppointments.first(({ status }) => status === 1)!;
   const { appointmentId, custId } = lookAppointments.update(appointment.appointmentId, {
-    createUserId: 2,
+    userId: 2,
     lookDate: '2999-01-01 09:30:59',
   })!;
   custs.update(custId, { openType: '公客' });

@@ -1,38 +1,42 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
 import { approvals, needsApproval } from '../../world/audit/approvals';
-import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
-import { custOf, type Cust } from '../../world/cust/custs';
+import { custOf } from '../../world/cust/custs';
+import { changeHouse, houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
-import { houseRow } from '../../world/house/rows';
-import { houses } from '../../world/house/houses';
-import { describeAppointment, lookAppointments, lookOf, unlooked } from '../../world/look/appointments';
-import { describeLook, lookCodes, lookedCusts, looks, namesOf, statusOf, type Look } from '../../world/look/looks';
-import { profile, type Staff } from '../../world/staff/staff';
+import { housesToPick } from '../../world/house/picking';
+import { houseRow, rowFor } from '../../world/house/rows';
+import { lookAppointments, lookOf, ownAppointment } from '../../world/look/appointments';
+import { isSameHome, shownIn } from '../../world/look/homes';
+import { isOpenTo } from '../../world/look/lists';
+import { describeLook, lookedCusts, looks, statusOf, whenIn, type Look } from '../../world/look/looks';
+import { approvalOf, recordLook } from '../../world/look/recording';
+import { profile, staff, type Staff } from '../../world/staff/staff';
 
-const dashed = (date: unknown) => must(/^\d{4}[-/]\d\d[-/]\d\d$/.test(String(date)) && String(date), '请选择带看日期').replaceAll('/', '-');
-
-const urls = ({ lookFiles }: Look, type: number) => lookFiles.filter((file) => file.type === type).map(({ url }) => url);
-
-/** Every second-hand listing that was shown tells of it. */
-function recordLook(user: Staff, look: Look, { custId, custName, remark }: Cust) {
-  const { lookDate, lookTime } = look;
-  for (const { houseId, content, accompanyUserId } of look.lookHouses.filter(({ houseBizType }) => houseBizType === 2)) {
-    const house = houseOf(user, houseId);
-    houses.update(house.houseId, { lookCount: (house.lookCount ?? 0) + 1 });
-    const media = { lookImg: urls(look, 1).join(','), lookVideo: urls(look, 2) };
-    const accompanyUserName = namesOf(user, accompanyUserId);
-    logHouse(user, house.houseId, '带看', content, { custId, custName, remark, lookDate, lookTime, ...media, accompanyUserName });
-  }
+function lookOpenTo(user: Staff, lookId: unknown) {
+  const look = looks.get(lookId);
+  return must(look && isOpenTo(user)(look) && look, '带看不存在');
 }
 
-/** The user's own appointment that a viewing starts from. */
-const appointmentOf = ({ userId }: Staff, id: unknown) =>
-  must(
-    lookAppointments.first(({ appointmentId, createUserId }) => appointmentId === Number(id) && createUserId === userId),
-    '约看不存在',
-  );
+/** The user's own appointment, as long as no viewing has come of it. */
+function openAppointment(user: Staff, id: unknown) {
+  const appointment = ownAppointment(user, id);
+  must(appointment.status === 1, '该日程已取消');
+  must(!appointment.lookId, '该约看已录带看');
+  return appointment;
+}
+
+/** A home of a viewing that is edited keeps its companions unless others are named. */
+function homesIn(user: Staff, { lookHouses }: Fields, edited?: Look): Look['lookHouses'] {
+  const sent: Fields[] = must(Array.isArray(lookHouses) && lookHouses.length > 0 && lookHouses, '请选择带看房源');
+  return sent.map((group) => {
+    const shown = shownIn(user, group);
+    const before = edited?.lookHouses.find((other) => isSameHome(other, shown));
+    const content = must(String(group.content ?? '').trim(), '请填写带看内容');
+    return { ...shown, content, accompanyUserId: String(group.accompanyUserId || (before?.accompanyUserId ?? '')) };
+  });
+}
 
 /** A viewing may be told anew once it was rejected or withdrawn. */
 function lookToEdit(user: Staff, id: unknown) {
@@ -48,55 +52,51 @@ function lookToEdit(user: Staff, id: unknown) {
 export default endpoints({
   '/look/get-look-init-data.json': ({ data, user }) => {
     const config = { onSiteLook: isOn(user.corpId, '带看照片须现场拍摄') };
-    const begun = data.appointmentId ? describeLook(user, lookOf(appointmentOf(user, data.appointmentId))) : {};
+    const begun = data.appointmentId ? describeLook(user, lookOf(openAppointment(user, data.appointmentId))) : {};
     return ok({ data: { config, ...begun } });
   },
 
   '/look/get-look-detail.json': ({ data, user }) => {
-    const look = must(
-      looks.first(({ lookId, corpId }) => lookId === Number(data.lookId) && corpId === user.corpId),
-      '带看不存在',
-    );
+    const look = lookOpenTo(user, data.lookId);
     const { look: told, ...parts } = describeLook(user, look);
     return ok({ data: { isMine: look.userId === user.userId, look: { ...told, status: statusOf(look) }, ...parts } });
   },
 
   '/look/get-out-look-watermark.json': ({ user }) => ok({ data: [`${user.userName} ${profile(user).deptName}`, now().slice(0, 16)] }),
 
+  '/look/invite-to-confirm.json': ({ data, user }) => {
+    const look = lookOpenTo(user, data.lookId);
+    must(look.userId === user.userId, '只能邀请客户确认自己的带看');
+    return ok({ data: { look: describeLook(user, look).look, xcxQrCode: `/files/qrcode/1${look.lookId}.png` } });
+  },
+
   '/look/save-look.json': ({ data, user }) => {
-    const cust = custOf(user, must(data.custId, '请选择带看客户'));
-    const lookHouses: Look['lookHouses'] = must(data.lookHouses?.length && data.lookHouses, '请选择带看房源');
-    for (const { houseBizType, houseId, content } of lookHouses) {
-      must(String(content ?? '').trim(), '请填写带看内容');
-      if (houseBizType === 2) houseOf(user, houseId);
-    }
+    const edited = data.lookId ? lookToEdit(user, data.lookId) : undefined;
+    const { custId, bizType } = custOf(user, must(data.custId, '请选择带看客户'));
+    const lookHouses = homesIn(user, data, edited);
     const lookFiles: Look['lookFiles'] = data.lookFiles ?? [];
     must(lookFiles.length || !isOn(user.corpId, '带看照片须现场拍摄'), '照片或视频至少上传1个');
-    const appointment = data.appointmentId && appointmentOf(user, data.appointmentId);
-    const edited = data.lookId && lookToEdit(user, data.lookId);
+    const appointment = data.appointmentId && !edited ? openAppointment(user, data.appointmentId) : undefined;
+    must(!appointment || appointment.custId === custId, '带看客户与约看不一致');
+
     const { corpId, userId } = user;
-    const { custId } = cust;
-    const told = { corpId, userId, custId, lookDate: dashed(data.lookDate), lookTime: String(data.lookTime), lookFiles, lookHouses };
-    const look = looks.add({ ...told, lookId: edited?.lookId });
+    const look = looks.add({ ...edited, corpId, userId, custId, createTime: now(), ...whenIn(data), lookFiles, lookHouses });
     if (appointment) lookAppointments.update(appointment.appointmentId, { lookId: look.lookId });
-    const apply = () => recordLook(user, look, cust);
-    if (needsApproval(cust.bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) {
-      const auditData = describeLook(user, look);
-      const bizType = lookCodes[cust.bizType];
-      approvals.add({ corpId, bizType, bizId: look.lookId, status: 0, applyUserId: userId, createTime: now(), auditData, apply });
-    } else apply();
+    // What was refused once is looked at again, whatever the company wants of others.
+    if (edited || needsApproval(bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) approvals.add(approvalOf(look));
+    else recordLook(look);
     return ok({ data: { lookId: look.lookId } });
   },
 
-  '/look-appointment/list-unlooked.json': ({ data, user }) => ok({ data: unlooked(user, data.custId).map(describeAppointment) }),
+  '/cust/search-app-look-house.json': ({ data, user }) =>
+    ok(housesToPick(user, data, (_, house) => ({ ...rowFor(user, house), serviceUserName: staff.get(house.serviceUserId)?.userName }))),
 
   '/lookAloneLog/add-look-alone-log.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
     const lookImg = must(data.lookImg && String(data.lookImg), '请上传空看图片');
     const houseLookAlone = {
       content: String(data.content ?? ''),
-      lookDate: dashed(data.lookDate),
-      lookTime: String(data.lookTime),
+      ...whenIn(data),
       lookImg,
     };
     changeHouse(user, house, 'LookAlone', {

@@ -46,6 +46,7 @@ const approved = new Set([
   ],
   'custBuyTurnInvalid',
   'custFindRentTurnOpenType',
+  'custFindRentLook',
   'contractSellAddOrUpdate',
   'contractIncomeHouseNewAddOrUpdate',
   'contractAssignHouseNewAddOrUpdate',

@@ -1,5 +1,6 @@
 import type { Approval } from './approvals';
 import { seedContractApprovals } from '../contract/seedApprovals';
+import { seedLookApprovals } from '../look/recording';
 import { houseRow } from '../house/rows';
 import { houses } from '../house/houses';
 
@@ -19,4 +20,4 @@ const newListings = (): Omit<Approval, 'progressId'>[] =>
     }));
 
 export const seedApprovals = (): Approval[] =>
-  [...newListings(), ...seedContractApprovals()].map((filed, index) => ({ ...filed, progressId: index + 1 }));
+  [...newListings(), ...seedContractApprovals(), ...seedLookApprovals()].map((filed, index) => ({ ...filed, progressId: index + 1 }));

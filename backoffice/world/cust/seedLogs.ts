@@ -47,9 +47,10 @@ function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, se
 const viewings = (): Entry[] =>
   houseLogs
     .find(({ logType, custId }) => logType === '带看' && !!custId)
-    .map(({ custId, logType, content, userId, createTime, houseId, lookDate, lookTime, lookImg, accompanyUserName }) => ({
+    .map(({ custId, logType, content, userId, createTime, houseId, lookDate, lookTime, lookImg, accompanyUserName, ...log }) => ({
       ...{ custId, logType, content, createUserId: userId, createTime },
       ...{ houseId, houseBizType: 2, lookDate, lookTime, lookImg, accompanyUserName },
+      ...{ lookId: log.lookId, lookConfirm: log.lookConfirm, lookRating: log.lookRating },
     }));
 
 /** How a lead came, and what they wrote on an outside platform. */

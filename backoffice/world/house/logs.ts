@@ -2,12 +2,13 @@ import { now } from '../../frame/dates';
 import { table } from '../../frame/table';
 import type { Recording } from '../call/recordings';
 import { tellOfHouse } from '../message/houseNews';
+import { withViewings, type LookProof } from '../look/seedProofs';
 import { houses } from './houses';
 import { seedHouseLogs } from './seedLogs';
 import type { Staff } from '../staff/staff';
 
 /** What happened to a listing: follow-ups, viewings, changes. */
-export interface HouseLog {
+export interface HouseLog extends LookProof {
   id: number;
   houseId: number;
   /** "跟进", "带看", "空看", "分享", "查看业主", "房源降价", "挂牌" …; words in it tell the kind. */
@@ -21,6 +22,8 @@ export interface HouseLog {
   /** Addresses joined by ",". */
   imgs?: string;
   houseLogTop?: boolean;
+  /** Of a viewing. */
+  lookId?: number;
   /** Of a viewing or an interview. */
   lookDate?: string;
   lookTime?: string;
@@ -38,7 +41,7 @@ export interface HouseLog {
   extData?: { recording?: Recording; remark?: string };
 }
 
-export const houseLogs = table<HouseLog>('id', () => seedHouseLogs(houses.all()));
+export const houseLogs = table<HouseLog>('id', () => withViewings(seedHouseLogs(houses.all())));
 
 export function logHouse(user: Staff, houseId: number, logType: string, content: string, more: Partial<HouseLog> = {}) {
   const log = houseLogs.add({ houseId, logType, content, userId: user.userId, userName: user.userName, createTime: now(), ...more });

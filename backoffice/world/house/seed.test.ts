@@ -68,8 +68,8 @@ test.each<[string, Holds, Holds]>([
     'a viewing is logged after it happened, with a customer of that time',
     (house) => house.lookCount,
     (house) =>
-      logsOf(house, '带看').every(({ lookDate, lookTime, createTime, custId }) =>
-        [house.hangTime, custs.get(custId)?.createTime].every((known) => inOrder(known, `${lookDate} ${lookTime}:00`, createTime)),
+      logsOf(house, '带看').every(({ lookDate, createTime, custId }) =>
+        [house.hangTime, custs.get(custId)?.createTime].every((known) => inOrder(known?.slice(0, 10), lookDate, createTime)),
       ),
   ],
   [

@@ -42,7 +42,7 @@ function visit(luck: Chance, house: House) {
   const began = start.format(timeFormat);
   const createTime = start.add(luck.int(40, 120), 'minute').format(timeFormat);
   if (began < house.hangTime || createTime > now()) return undefined;
-  return { createTime, lookDate: began.slice(0, 10), lookTime: began.slice(11, 16), lookImg: house.houseImg };
+  return { createTime, lookDate: began.slice(0, 10), lookTime: start.hour() < 12 ? '上午' : '下午', lookImg: house.houseImg };
 }
 
 /** Shown to one of those who were looking for such a thing by then, at about its price. */

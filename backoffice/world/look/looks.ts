@@ -1,27 +1,31 @@
+import { must, type Fields } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { table } from '../../frame/table';
 import { approvals } from '../audit/approvals';
 import { custs } from '../cust/custs';
 import { houseLogs } from '../house/logs';
-import { houseRow } from '../house/rows';
-import { houses } from '../house/houses';
-import { newHouses } from '../newHouse/newHouses';
 import { colleaguesNamed, staff, type Staff } from '../staff/staff';
+import { homeOf, type Shown } from './homes';
+import { seedLooks } from './seed';
+import type { LookProof } from './seedProofs';
 
 /** A broker has shown homes to a customer. */
-export interface Look {
+export interface Look extends LookProof {
   lookId: number;
   corpId: number;
   userId: number;
   custId: number;
+  createTime: string;
   lookDate: string;
   lookTime: string;
   /** 1 a photo, 2 a video. */
   lookFiles: { type: 1 | 2; url: string }[];
-  /** `houseBizType` 1 for a new-house project, 2 for a second-hand listing. */
-  lookHouses: { houseId: number; houseBizType: 1 | 2; content: string; accompanyUserId: string }[];
+  lookHouses: (Shown & { content: string; accompanyUserId: string })[];
+  /** How its approval stands when the world begins. */
+  seededAs?: 0 | -1 | -2;
 }
 
-export const looks = table<Look>('lookId');
+export const looks = table<Look>('lookId', seedLooks);
 
 /** Viewings that wait for the word of somebody above are filed under these codes. */
 export const lookCodes = { buy: '83', findRent: '86' } as const;
@@ -30,13 +34,20 @@ export const lookCodes = { buy: '83', findRent: '86' } as const;
 export const statusOf = ({ lookId }: Look) =>
   approvals.find(({ bizType, bizId }) => bizId === lookId && Object.values<string>(lookCodes).includes(bizType)).at(-1)?.status ?? 1;
 
+/** The day and the part of it that a call names; the day may come with "/" or "-". */
+export const whenIn = ({ lookDate, lookTime }: Fields) => ({
+  lookDate: must(/^\d{4}[-/]\d\d[-/]\d\d$/.test(lookDate) && String(lookDate), '请选择日期').replaceAll('/', '-'),
+  lookTime: String(must(lookTime, '请选择时间')),
+});
+
 export const namesOf = (user: Staff, userIds: string) =>
   colleaguesNamed(user, userIds)
     .map((userId) => staff.get(userId)!.userName)
     .join(',');
 
 /** A viewing, or one that is still to come, as its page and its reviewers read it. */
-export function describeLook(user: Staff, { userId, custId, lookDate, lookTime, lookFiles, lookHouses }: Omit<Look, 'lookId'>) {
+export function describeLook(user: Staff, look: Omit<Look, 'lookId' | 'createTime'>) {
+  const { userId, custId, lookDate, lookTime, lookFiles, lookHouses, lookConfirm, lookRating } = look;
   const cust = custs.get(custId)!;
   return {
     look: {
@@ -46,18 +57,16 @@ export function describeLook(user: Staff, { userId, custId, lookDate, lookTime, 
       lookTime,
       createUserId: userId,
     },
-    cust,
+    cust: omit(cust, 'contacts', 'collectedBy', 'customFields'),
     lookFiles,
-    lookHouses: lookHouses.map((shown) => {
-      const house = shown.houseBizType === 2 ? houses.get(shown.houseId) : undefined;
-      return {
-        ...shown,
-        ...{ lookDate, lookTime },
-        accompanyUserName: namesOf(user, shown.accompanyUserId),
-        house: house && houseRow(house),
-        houseNew: shown.houseBizType === 1 ? newHouses.get(shown.houseId) : undefined,
-      };
-    }),
+    lookHouses: lookHouses.map((shown) => ({
+      ...shown,
+      ...{ lookDate, lookTime },
+      ...homeOf(user, shown),
+      accompanyUserName: namesOf(user, shown.accompanyUserId),
+    })),
+    lookConfirm: lookConfirm && { ...lookConfirm, createTimeString: lookConfirm.createTime.slice(0, 16) },
+    lookRating,
   };
 }
 

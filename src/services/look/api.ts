@@ -1,32 +1,96 @@
-import { form, json } from '@/utils/api';
+import type { Paging } from '@/composables/pagedList';
+import type { HouseSearch, PickedHouse } from '@/services/house/search';
+import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import type { AppointmentDetail, AppointmentHouse, Look, LookAppointment, LookDetail, LookFile, LookRow } from './record';
 
 /** A viewing as the forms send it. */
 export interface LookToSave {
-  custId: number | string;
+  custId: Id;
   /** Another viewing is edited; empty for a new one. */
-  lookId?: number | string;
+  lookId?: Id;
   /** The appointment that it fulfils. */
-  appointmentId?: number | string;
+  appointmentId?: Id;
   /** With "-" or "/" between its parts. */
   lookDate: string;
   lookTime: string;
-  /** 1 a photo, 2 a video. */
-  lookFiles: { type: 1 | 2; url: string }[];
+  lookFiles: LookFile[];
   /** `houseBizType` 1 for a new-house project, 2 for a second-hand listing. */
-  lookHouses: { houseId: number | string; houseBizType: 1 | 2; content: string; accompanyUserId: string }[];
+  lookHouses: { houseId: Id; houseBizType: 1 | 2; content: string; accompanyUserId: string }[];
 }
+
+/** What the lists of viewings and appointments are asked; an empty text asks nothing. */
+export interface LookCondition {
+  stage?: string;
+  custBizType?: string;
+  status?: string;
+  createDateBegin?: string;
+  createDateEnd?: string;
+  lookDateBegin?: string;
+  lookDateEnd?: string;
+  userType?: '' | '按管理权限' | '按经纪人';
+  userRange?: Id;
+  userId?: Id;
+  agentName?: string;
+  scope?: { value: Id[] };
+  custFrom?: string[];
+}
+
+interface Interview {
+  /** The listing or the customer. */
+  bizId: Id;
+  content: string;
+  lookDate: string;
+  lookTime: string;
+  lookImg: string[];
+  accompanyUserId: number[];
+}
+
+type LookQuery = LookCondition & Paging & { custSources: string };
+/** `empty`: there are none at all, whatever is asked. */
+type LookPage = ApiReply<{ records?: LookRow[]; empty?: boolean }>;
+type Invitation = ApiReply<{ look?: Look; lookAppointment?: LookAppointment; xcxQrCode?: string }>;
+type Invited = { lookId?: Id; appointmentId?: Id };
+type OfAppointment = { appointmentId: Id };
 
 /** Viewings: a broker shows homes to a customer. */
 export const lookApi = {
+  getLookList: form<LookPage, LookQuery>('/look/page.json'),
   /** How the company wants viewings recorded; with an appointment also what is known of it. */
-  getLookInitData: form<ApiReply<{ config?: { onSiteLook: boolean } }>>('/look/get-look-init-data.json'),
-  getLookDetail: form('/look/get-look-detail.json'),
+  getLookInitData: form<ApiReply<LookDetail & { config?: { onSiteLook: boolean } }>, [Partial<OfAppointment>?]>(
+    '/look/get-look-init-data.json',
+  ),
+  getLookDetail: form<ApiReply<LookDetail>, { lookId: Id }>('/look/get-look-detail.json'),
   addTakeLook: json<ApiReply<{ lookId: number }>, LookToSave>('/look/save-look.json'),
   /** The lines that are written into photos taken on site. */
   getOutLookWatermark: form<ApiReply<string[]>>('/look/get-out-look-watermark.json'),
   /** Appointments of a customer that no viewing has followed yet. */
-  initLookRemind: form<ApiReply<{ appointmentId: number }[]>, { custId: number | string }>('/look-appointment/list-unlooked.json'),
+  initLookRemind: form<ApiReply<LookRow[]>, { custId: Id }>('/look-appointment/list-unlooked.json'),
+  inviteToConfirm: form<Invitation, Invited>('/look/invite-to-confirm.json'),
+  searchHouse: form<ApiReply & { sectionList?: { section: string }[]; houseList?: PickedHouse[] }, HouseSearch>(
+    '/cust/search-app-look-house.json',
+  ),
+};
+
+/** Viewings that are still to come. */
+export const appointmentApi = {
+  getList: form<LookPage, LookQuery>('/look-appointment/page.json'),
+  getDetail: form<ApiReply<AppointmentDetail>, OfAppointment>('/look-appointment/detail.json'),
+  getDetailForShare: form<ApiReply<AppointmentDetail>, OfAppointment>('/look-appointment/detail-for-share.json'),
+  save: json<
+    ApiReply<{ appointmentId: number; sectionNum?: number; houseNum?: number }>,
+    { custId: Id; lookDate: string; address?: string; lookAppointmentHouses: AppointmentHouse[] }
+  >('/look-appointment/save.json'),
+  addHouses: json<ApiReply, OfAppointment & { lookAppointmentHouses: AppointmentHouse[] }>('/look-appointment/save-house.json'),
+  removeHouse: form<ApiReply, OfAppointment & { detailId?: Id }>('/look-appointment/remove-house.json'),
+  cancel: form<ApiReply, OfAppointment>('/look-appointment/cancel.json'),
+  inviteToConfirm: form<Invitation, Invited>('/look-appointment/invite-to-confirm.json'),
+};
+
+/** Meetings face to face. They are deleted where they are read: in the logs of listings and customers. */
+export const interviewApi = {
+  addHouseOwnerInterview: json<ApiReply, Interview>('/lookInterview/addHouseOwnerInterview.json'),
+  addCustInterview: json<ApiReply, Interview>('/lookInterview/addCustInterview.json'),
 };
 
 /** Parts of the day, as a segmented selector takes them. */

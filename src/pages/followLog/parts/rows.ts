@@ -1,0 +1,63 @@
+import type { LoggedCall } from '@/services/house/log';
+import type { CustFollowLog, HouseFollowLog } from '@/services/look/followLogs';
+
+/** An entry of either log, as it is drawn. */
+export interface FollowRow {
+  /** Of its listing or customer. */
+  id: number;
+  type: string;
+  content?: string;
+  audio?: Partial<LoggedCall>;
+  /** Whom or what it is about. */
+  name: string;
+  facts: string;
+  price?: string;
+}
+
+type Reader = (content: string) => Pick<FollowRow, 'content' | 'audio'>;
+
+const call: Reader = (content) => ({ audio: { ...JSON.parse(content) } });
+
+const keyReturned: Reader = (text) => {
+  const { content = '', keyNo } = JSON.parse(text) as { content?: string; keyNo?: string };
+  return { content: keyNo ? `${content};钥匙编号：${keyNo}` : content };
+};
+
+const inner: Reader = (text) => ({ content: (JSON.parse(text) as { content?: string }).content });
+
+/** An entry that cannot be read costs no other; one that was never a record stands as it was written. */
+function read(reader: Reader | undefined, content = ''): ReturnType<Reader> {
+  if (!reader || !content.trimStart().startsWith('{')) return { content };
+  try {
+    return reader(content);
+  } catch (error) {
+    console.warn('跟进日志', error);
+    return { content: '该动态内容无法读取' };
+  }
+}
+
+const houseReaders: Record<string, Reader | undefined> = {
+  隐号拨打: call,
+  退还钥匙: keyReturned,
+  房源降价: inner,
+  房源涨价: inner,
+  纠错图片: inner,
+  纠错视频: inner,
+};
+
+export function houseLogRow(log: HouseFollowLog): FollowRow {
+  const { room = '-', hall = '-', area = '-', floor = '-', totalFloor = '-' } = log;
+  return {
+    id: log.houseId,
+    type: log.logType ?? '',
+    ...read(houseReaders[log.logSubType ?? ''], log.content),
+    name: log.section || log.address || '-',
+    facts: `${room}室${hall}厅 ${area}m² ${floor}/${totalFloor}`,
+    price: `${log.price || '-'}${log.priceUnit || (log.bizType === 'sell' ? '万' : '元/月')}`,
+  };
+}
+
+export function custLogRow({ custId, type = '', logType = '', content, custName = '-', remark }: CustFollowLog): FollowRow {
+  const reader = logType.includes('隐号拨打') ? call : logType === '退还钥匙' ? keyReturned : undefined;
+  return { id: custId, type, ...read(reader, content), name: custName, facts: remark || '暂无备注' };
+}

@@ -1,0 +1,24 @@
+import { reactive } from 'vue';
+import type { LookFile } from './record';
+
+/** The photos and videos of a viewing while it is written; `b-look-files` edits them. */
+export function useLookFiles() {
+  const files = reactive({
+    photos: [] as { url: string }[],
+    videos: [] as { url: string; status: 'uploading' | 'done' }[],
+
+    take(saved: LookFile[] = []) {
+      files.photos = saved.filter(({ type }) => type === 1).map(({ url }) => ({ url }));
+      files.videos = saved.filter(({ type }) => type === 2).map(({ url }) => ({ url, status: 'done' }));
+    },
+
+    toSave: (): LookFile[] => [
+      ...files.photos.map(({ url }) => ({ type: 1 as const, url })),
+      ...files.videos.filter(({ status }) => status === 'done').map(({ url }) => ({ type: 2 as const, url })),
+    ],
+
+    /** A company that wants viewings proved on site takes none without a file. */
+    errorOf: (onSite: boolean): string | undefined => (onSite && !files.toSave().length ? '照片或视频至少上传1个' : undefined),
+  });
+  return files;
+}
