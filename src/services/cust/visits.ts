@@ -59,12 +59,15 @@ const sources: Record<number, string | undefined> = {
 /** The record without the fields that came as "null". */
 export const knownOf = (visit: Visit): Visit => Object.fromEntries(Object.entries(visit).filter(([, value]) => value !== 'null'));
 
-/** What every `access-item` of a visit shows and opens. */
-export function visitCard(visit: Visit) {
+/** What an `access-item` shows and opens. */
+export type VisitCard = Pick<Visit, 'houseId' | 'bizType' | 'houseType' | 'type' | 'bizId' | 'avatar' | 'houseImg'> &
+  Partial<Record<'name' | 'section' | 'price' | 'area' | 'tel' | 'date', string>>;
+
+/** What the cards of all visits have in common. */
+export function visitCard(visit: Visit): VisitCard {
   const { network, phone, createTime, houseId, bizType, houseType, type, bizId, avatar, price, priceUnit, area, houseImg } = knownOf(visit);
   return {
     ...{ houseId, bizType, houseType, type, bizId, avatar, houseImg },
-    name: '',
     price: `${price || '-'}${priceUnit || ' '}`,
     area: area ? `${area}m²` : '',
     tel: `${network || '-'}   ${phone || '-'}`,
@@ -73,7 +76,7 @@ export function visitCard(visit: Visit) {
 }
 
 /** A row of the browse track. */
-export function trackCard(visit: Visit) {
+export function trackCard(visit: Visit): VisitCard {
   const { type = 0, from = 0, shareUserName, title, sectionName, cover, content } = knownOf(visit);
   const card = { ...visitCard(visit), name: `${shareUserName || '-'}分享的${sources[from] ?? ''}`, section: title || sectionName || '-' };
   const houseImg = cover || fileUrl('erp/app/static/batch-house-default-img.jpg');
@@ -82,13 +85,13 @@ export function trackCard(visit: Visit) {
 }
 
 /** A row of the listings that a visitor follows. */
-export function followedCard(visit: Visit) {
+export function followedCard(visit: Visit): VisitCard {
   const card = visitCard(visit);
   return { ...card, houseImg: card.houseImg || noHousePicture, section: visit.sectionName || '-', area: card.area || '-' };
 }
 
 /** A visit among the entries of the log. */
-export function loggedVisitCard(visit: Visit) {
+export function loggedVisitCard(visit: Visit): VisitCard {
   const { sectionName, title, cover } = knownOf(visit);
   const houseImg = cover || listCrop(fileUrl('erp/app/default_house_img2x.png'));
   return { ...followedCard(visit), houseImg, section: sectionName || title || '-' };
