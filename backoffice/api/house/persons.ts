@@ -4,7 +4,7 @@ import { houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
 import { houses, type HouseRole } from '../../world/house/houses';
-import { may, type Right } from '../../world/staff/rights';
+import type { Right } from '../../world/staff/rights';
 import { colleagues, roleOf, staff } from '../../world/staff/staff';
 
 /** What a change of the person takes; the parts that are missing here follow from the company's settings alone. */

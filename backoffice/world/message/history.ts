@@ -1,8 +1,10 @@
+import { sessionTypeRange } from '../../../src/services/message/messageCatalog';
 import { daysAgo, minutesAgo } from '../../frame/dates';
 import { table } from '../../frame/table';
 import { approvalsFor } from '../audit/approvals';
 import { contracts, peopleOf } from '../contract/contracts';
 import { fenOf, moneyIn } from '../contract/money';
+import { custTransfers } from '../cust/batchTransfers';
 import { custs } from '../cust/custs';
 import { leads } from '../gain/leads';
 import { batchTransfers } from '../house/batchTransfers';
@@ -11,8 +13,8 @@ import { houseLogs } from '../house/logs';
 import { newHouses } from '../newHouse/newHouses';
 import { announcementOf, notices, readTimeOf } from '../notice/notices';
 import { demoAccounts, profile, staff, teamOf, type Staff } from '../staff/staff';
-import { houseNews } from './houseNews';
-import { messageOf, messages, type Message, type Sent } from './messages';
+import { hearsOf, houseNews } from './houseNews';
+import { messageOf, messages, sessionOf, talk, type Message, type Sent } from './messages';
 
 type Past = Sent & { time: string; isRead?: boolean };
 
@@ -21,22 +23,23 @@ const inTeam = (user: Staff) => {
   return (userId?: number) => team.includes(userId ?? 0);
 };
 
+/** A batch is known by the number of its message, so batches are the first of their session. */
+const batchOf = (msgType: number, what: string, index: number): Past => ({
+  msgType,
+  content: `${what}已批量转移给你`,
+  time: daysAgo(90 - index),
+});
+
 function aboutHouses(user: Staff): Past[] {
-  const isOurs = inTeam(user);
   const news = houseLogs.all().flatMap((log) => {
     const house = houses.get(log.houseId);
-    const sent = house && isOurs(house.serviceUserId) && houseNews(house, log);
-    return sent ? { ...sent, time: log.createTime } : [];
+    const sent = house && houseNews(house, log);
+    return sent && hearsOf(user, house, log) ? { ...sent, time: log.createTime } : [];
   });
-  // A batch is known by the number of its message, so these are the first of their session.
   const batches = batchTransfers.find(({ corpId }) => corpId === user.corpId);
   const recent = news.filter(({ time }) => time > daysAgo(88));
   return [
-    ...batches.map(({ houseIds }, index) => ({
-      msgType: 522,
-      content: `${houseIds.length}套房源已批量转移给你`,
-      time: daysAgo(90 - index),
-    })),
+    ...batches.map(({ houseIds }, index) => batchOf(522, `${houseIds.length}套房源`, index)),
     ...recent.sort((one, other) => one.time.localeCompare(other.time)).slice(-16),
   ];
 }
@@ -44,12 +47,14 @@ function aboutHouses(user: Staff): Past[] {
 function aboutCusts(user: Staff): Past[] {
   const isOurs = inTeam(user);
   const own = custs.find(({ serviceUserId, status, createTime }) => isOurs(serviceUserId) && status === '有效' && createTime < daysAgo(7));
-  return own.slice(0, 3).map(({ custId, custName }, index) => ({
+  const reminders = own.slice(0, 3).map(({ custId, custName }, index) => ({
     msgType: 607,
     bizId: custId,
     content: `记得回访${custName}，确认周末的看房时间`,
     time: daysAgo(0.3 + index * 2),
   }));
+  const batches = custTransfers.find(({ corpId }) => corpId === user.corpId);
+  return [...batches.map(({ custIds }, index) => batchOf(613, `${custIds.length}位客源`, index)), ...reminders];
 }
 
 function aboutContracts(user: Staff): Past[] {
@@ -60,7 +65,13 @@ function aboutContracts(user: Staff): Past[] {
     const money = { paidIncome: `${fenOf(moneyIn(contract)) / 100}元`, expectIncome: `${fenOf(contract.receivables) / 100}元` };
     const deal = { contractNo, contractDeptName: signer.deptName };
     return [
-      { msgType: 701, bizId, time, content: '请跟进该合同的佣金', data: { contractNo, ...money } },
+      {
+        msgType: 701,
+        bizId,
+        time,
+        content: contract.finishTime ? '该合同已结单，请核对佣金' : '请跟进该合同的佣金',
+        data: { contractNo, ...money },
+      },
       { msgType: 901, bizId, time, title: '签约喜报', content: `恭喜${signer.userName}签约${contract.section ?? '新房'}！`, data: deal },
     ];
   });
@@ -181,8 +192,10 @@ export const pastMessages = table<Message>('id', () => {
   // The records that this is made from may have been told of already, if they changed before anybody asked for messages.
   const told = new Set(messages.find(({ bizId }) => !!bizId).map(keyOf));
   const lastIds = new Map<number, number>();
-  return staff
-    .find(({ tel, corpId }) => corpId === 1 && demoAccounts.some((account) => account.tel === tel))
+  const users = staff.find(({ tel, corpId }) => corpId === 1 && demoAccounts.some((account) => account.tel === tel));
+  // Begun in this order, sessions keep their numbers whatever the world holds.
+  for (const user of users) sessionTypeRange.forEach((kind, sessionType) => kind && sessionType !== talk && sessionOf(user, sessionType));
+  return users
     .flatMap((user) =>
       sources
         .flatMap((source) => source(user))

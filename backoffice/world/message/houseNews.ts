@@ -1,7 +1,7 @@
-import { collections } from '../house/collections';
+import { collectedBy } from '../house/collections';
 import type { House } from '../house/houses';
 import type { HouseLog } from '../house/logs';
-import { staff } from '../staff/staff';
+import { staff, type Staff } from '../staff/staff';
 import { sendMessage, type Sent } from './messages';
 
 /** The entries of a listing's log that are told as messages. */
@@ -15,7 +15,6 @@ const msgTypes: Partial<Record<string, number>> = {
   上传图片: 513,
   取消封盘: 519,
 };
-const newListing = 501;
 
 export function houseNews(house: House, { logType, content, userName = '系统' }: HouseLog): Sent | undefined {
   const msgType = msgTypes[logType];
@@ -26,11 +25,13 @@ export function houseNews(house: House, { logType, content, userName = '系统' 
 }
 
 /** The maintainer and those who keep an eye on a listing hear what others do to it; of a new one, its maintainer's store. */
+export function hearsOf({ userId, deptId }: Staff, house: House, log: HouseLog) {
+  if (userId === log.userId) return false;
+  if (userId === house.serviceUserId || collectedBy(userId).has(house.houseId)) return true;
+  return log.logType === '挂牌' && house.openType !== '私盘' && staff.get(house.serviceUserId)?.deptId === deptId;
+}
+
 export function tellOfHouse(house: House, log: HouseLog) {
   const news = houseNews(house, log);
-  if (!news) return;
-  const watchers = collections.find(({ houseId }) => houseId === house.houseId).map(({ userId }) => userId);
-  const store = news.msgType === newListing && house.openType !== '私盘' ? staff.get(house.serviceUserId)?.deptId : undefined;
-  const told = staff.find(({ userId, deptId }) => userId === house.serviceUserId || watchers.includes(userId) || deptId === store);
-  for (const user of told) if (user.userId !== log.userId) sendMessage(user, news);
+  if (news) for (const user of staff.find((person) => hearsOf(person, house, log))) sendMessage(user, news);
 }
