@@ -166,6 +166,12 @@ export function seedContracts(): Contract[] {
       shares: [],
     };
     if (stage !== 'signed' && stage !== 'due') contract.shares = usualShares(contract);
+    if (stage === 'finished' || stage === 'paid') {
+      const services = contract.receivables.filter(({ incomeType }) => incomeType !== 1);
+      contract.shares.push(
+        ...services.map(({ incomeType }) => ({ incomeType, assignType: '其他', userId: signer, assignRate: 100, remark: '' })),
+      );
+    }
     if (type === 'sell' && stage !== 'signed') contract.progress = progressOf(contract, stage);
     return [contract];
   });

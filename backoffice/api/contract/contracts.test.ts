@@ -1,0 +1,107 @@
+// @vitest-environment node
+import { beforeEach, expect, it } from 'vitest';
+import contractPlays from '../../desk/contract';
+import { play } from '../../frame/plays';
+import { resetWorld } from '../../frame/table';
+import { signedIn } from '../../testing';
+import { pendingOf } from '../../world/contract/changes';
+import { contracts, maySee } from '../../world/contract/contracts';
+import { incomeRanking } from '../../world/contract/incomes';
+import { contractRow } from '../../world/contract/rows';
+import { setConfig } from '../../world/corp/configs';
+import { custs } from '../../world/cust/custs';
+import { houses } from '../../world/house/houses';
+import { staff } from '../../world/staff/staff';
+
+beforeEach(resetWorld);
+
+const admin = () => signedIn('13800000001');
+const bare = (type: string) =>
+  contracts.first((contract) => contract.type === type && !contract.receivables.length && !pendingOf('IncomeReceivable', contract))!;
+const tenants = { incomeType: 1, incomeSrc: '租客' };
+const incomeDate = '2026-01-05 00:00:00';
+
+it('follows the money of a rental to the fen, up to finishing and the ranking', async () => {
+  const call = await admin();
+  const { contractId, houseId, custId } = bare('rent');
+  const owe = (amount: number) =>
+    call('/income-receivable/save-or-update.json', { contractId, incomeReceivables: [{ ...tenants, amount }] });
+  const receive = (amount: number) => call('/contract/add-income.json', { contractId, ...tenants, amount, incomeDate });
+  const finish = () => call('/contract/finish-contract.json', { contractId, turnHouse: 'true', custInvalid: 'false' });
+
+  await owe(1000.3);
+  expect(await receive(1000.1)).toMatchObject({ ok: true });
+  expect(await receive(0.21)).toMatchObject({ ok: false, msg: expect.stringContaining('0.2元') });
+  expect(await owe(1000)).toMatchObject({ ok: false });
+  expect(await finish()).toMatchObject({ code: 95 });
+  await receive(0.2);
+
+  const assigns = [33.33, 33.33, 33.34].map((assignRate) => ({ userId: 30, assignType: '其他', assignRate }));
+  await call('/contract/add-assign.json', { contractId, assignsByIncomeTypes: [{ incomeType: 1, assigns }] });
+  // Less 5% for the company; the three shares leave no fen over.
+  expect(incomeRanking(staff.get(1)!).find(({ userId }) => userId === 30)?.incomeAmount).toBe(950.28);
+
+  expect(await finish()).toMatchObject({ ok: true });
+  expect(houses.get(houseId)).toMatchObject({ status: '无效', subStatus: '内成交' });
+  expect(custs.get(custId)?.status).toBe('有效');
+  const { data } = await call('/contract/list-dynamic.json', { contractId });
+  expect(data.records.map(({ type }: { type: string }) => type).slice(0, 5)).toEqual(['其他', '分配', '实收', '实收', '其他']);
+});
+
+it('books an online order once, never beyond what is due, and takes a refund off again', async () => {
+  const call = await admin();
+  const contract = bare('rent');
+  contract.receivables = [{ ...tenants, amount: 100, remark: '' }];
+  const order = () => call('/pay-online/generate-prepayment-order.json', { ...tenants, bizId: contract.contractId, type: 2, amount: 8800 });
+  const [first, second] = [await order(), await order()];
+
+  await play(contractPlays.custPays, { prepayId: first.id });
+  await expect(play(contractPlays.custPays, { prepayId: first.id })).rejects.toThrow();
+  await expect(play(contractPlays.custPays, { prepayId: second.id })).rejects.toThrow('目前未收12元');
+  expect(contractRow(contract).paidIncome).toBe(88);
+  await play(contractPlays.refundOrder, { prepayId: first.id });
+  expect(contractRow(contract).paidIncome).toBe(0);
+});
+
+it('holds what waits for approval out of the figures, though a receipt takes from what is open', async () => {
+  const call = await admin();
+  const contract = contracts.first(({ type, receivables, shares }) => type === 'new' && receivables.length > 0 && !shares.length)!;
+  const { contractId, receivables } = contract;
+  const receipt = { contractId, ...receivables[0], incomeDate };
+
+  await call('/contract/add-income.json', receipt);
+  expect(await call('/contract/add-income.json', { ...receipt, amount: 1 })).toMatchObject({ ok: false });
+  const { incomeList } = await call('/contract/list-income.json', { contractId });
+  expect(incomeList).toMatchObject([{ status: 2, auditStatus: 0, auditing: true }]);
+  expect(contractRow(contract).paidIncome).toBe(0);
+
+  const filed = pendingOf('Income', contract, incomeList[0].id)!;
+  expect(filed).toMatchObject({ bizType: '58', auditData: { income: { incomeDateString: '2026-01-05' }, contract: { contractId } } });
+  filed.status = 1;
+  expect(contractRow(contract).paidIncome).toBe(receivables[0]!.amount);
+});
+
+it('keeps numbers unique, files a signed record once, and turns the listing only when a sale has passed', async () => {
+  const call = await admin();
+  const model = bare('sell');
+  setConfig(1, '合同编号手工录入', '是');
+  const add = (more: object) => call('/contract/add-contract.json', { ...model, signId: 9001, turnHouse: true, ...more });
+
+  expect(await add({})).toMatchObject({ msg: '已存在合同编号' });
+  const { contractId } = await add({ contractNo: 'A1' });
+  expect(await add({ contractNo: 'A2' })).toMatchObject({ msg: '该签约记录已归档' });
+
+  const first = pendingOf('', contracts.get(contractId)!)!;
+  expect(await call('/contract/edit-contract.json', { ...model, contractId, contractNo: 'A1' })).toMatchObject({ ok: true });
+  expect(first.status).toBe(-2);
+  expect(houses.get(model.houseId)?.status).toBe('有效');
+  pendingOf('', contracts.get(contractId)!)!.apply!();
+  expect(houses.get(model.houseId)?.status).toBe('无效');
+});
+
+it("shows a broker neither others' contracts nor their money", async () => {
+  const call = await signedIn('13800000003');
+  const { contractId } = contracts.first((contract) => !maySee(staff.get(3)!, contract))!;
+  for (const path of ['get-contract-detail-init-data', 'list-income', 'list-assign', 'list-dynamic'])
+    expect(await call(`/contract/${path}.json`, { contractId })).toMatchObject({ ok: false, code: 80 });
+});

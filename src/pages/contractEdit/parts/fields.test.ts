@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest';
+import { failureOf } from '@/composables/form';
+import rulesOf from '../rules';
+import { archivedFields } from './archive';
+import { blankFields, takeContract, takeCust, takeHouse } from './fields';
+
+it("drops a document number when another person takes the row, and keeps the same person's", () => {
+  const form = blankFields('sell');
+  const lin = { custId: 1, custName: '林女士', tel: '13700000001' };
+  takeCust(form, lin);
+  form.custList[0]!.certNo = '330100';
+  takeCust(form, lin);
+  expect(form.custList[0]!.certNo).toBe('330100');
+  takeCust(form, { ...lin, custId: 2, tel: '13700000002' });
+  expect(form.custList).toMatchObject([{ tel: '13700000002', certNo: '' }]);
+
+  takeHouse(form, { houseId: 1, ownerList: [{ ownerName: '周先生' }, { ownerName: '吴女士' }] });
+  form.ownerList.forEach((row) => (row.certNo = '1'));
+  takeHouse(form, { houseId: 2, ownerList: [{ ownerName: '郑先生' }] });
+  expect(form.ownerList).toMatchObject([
+    { name: '郑先生', certNo: '' },
+    { name: '吴女士', type: '产权人', certNo: '1' },
+  ]);
+});
+
+it('fills a contract from a signed record', () => {
+  const content = JSON.stringify({
+    IDcardArr: [
+      { sub: 'sellCommon', value: { name: '周先生', IDcard: 'A1', IDtype: 'CRED_PSN_CH_IDCARD' } },
+      { sub: 'buyProxy', value: { name: '林女士', IDcard: 'B2', IDtype: 'CRED_PSN_CH_MACAO' } },
+      { sub: 'signatory', value: { name: '陆一鸣' } },
+    ],
+    textArr: [
+      { sub: 'propertyAddr', value: '云栖街8号' },
+      { sub: 'propertyAddr', value: '' },
+    ],
+    amountArr: [{ sub: 'dealAmount', value: { number: '2345678' } }],
+  });
+  const archive = {
+    signId: 7,
+    area: 90,
+    content,
+    signFileUrl: 'signed.pdf',
+    contractDate: '2026年3月5日',
+    signFlowSigners: [{ idNumber: 'B2', tel: '137' }],
+  };
+  const form = blankFields('sell');
+  takeContract(form, archivedFields({ ...archive, bizType: 'sell' }));
+  expect(form).toMatchObject({
+    ...{ signId: 7, address: '云栖街8号', area: '', contractPrice: 234.5678, contractDate: '2026-03-05' },
+    ownerList: [{ type: '共有人', name: '周先生', certType: '身份证', certNo: 'A1', tel: '' }],
+    custList: [{ type: '代理人', certType: '其他', tel: '137' }],
+    contractFileList: [{ url: 'signed.pdf' }],
+  });
+  expect(archivedFields({ ...archive, bizType: 'rent' }).contractPrice).toBe('2345678');
+  expect(archivedFields({ ...archive, content: '{' })).toMatchObject({ signId: 7, ownerList: [] });
+});
+
+it.each([
+  ['contractPrice', '0', '成交租金必须为大于0!'],
+  ['contractPrice', '12345678', '成交租金必须为有效数字!'],
+  ['contractPrice', '1.2345', undefined],
+  ['deposit', '1.234', '押金金额必须为有效数字!'],
+  ['custList', [{ type: '承租人', name: 'A' }], '请输入正确租客承租人姓名！'],
+  ['custList', [{ type: '承租人', certType: '护照' }], '请输入租客承租人护照'],
+  ['ownerList', [{}, { type: '二房东', tel: '1 2' }], '请输入房东二房东正确的电话号码'],
+] as const)('checks %s %j of a rental', async (name, value, error) => {
+  const rules = rulesOf({ fieldMap: { custCertNo: { required: true } } }, 'rent');
+  expect(await failureOf(rules[name]!, value, {})).toBe(error);
+});
