@@ -1,4 +1,4 @@
-import { now } from '../../frame/dates';
+import { daysAgo, now } from '../../frame/dates';
 import { table } from '../../frame/table';
 import type { Staff } from '../staff/staff';
 
@@ -47,7 +47,16 @@ export const systemPosters = table<SystemPoster>('loginPosterId', () =>
     .map((poster, index) => ({ loginPosterId: index + 1, ...poster })),
 );
 
-export const companyPosters = table<CompanyPoster>('id');
+export const companyPosters = table<CompanyPoster>('id', () =>
+  ['A_trust', 'A_join'].map((name, index) => ({
+    id: index + 1,
+    corpId: 1,
+    url: `/files/erp/poster/${name}.png`,
+    day: '',
+    createTime: daysAgo(20 - index * 9),
+    createUserId: 1,
+  })),
+);
 
 export const holidayToday = () => holidays.find(({ date }) => now().slice(5, 10) === date);
 

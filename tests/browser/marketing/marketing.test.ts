@@ -41,8 +41,8 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   await tap(page, '修改内容');
   await page.getByLabel('图片3').tap();
   await see(page, '最多2张照片');
-  await page.getByLabel('图片1').tap();
-  await page.getByLabel('图片2').tap();
+  await page.getByLabel('图片1').first().tap();
+  await page.getByLabel('图片2').first().tap();
   await tap(page, '确定');
   await expect.poll(() => photos.count(), slowly).toBe(0);
 
@@ -130,7 +130,7 @@ test('a company has one poster a day', async () => {
     await page.getByLabel('上传图片').tap();
     await (await chooser).setFiles({ name: 'poster.png', mimeType: 'image/png', buffer });
     await see(page, '预览效果');
-    await tap(page, '选择日期', '确定', '保存');
+    await tap(page, '选择日期', '确认', '保存');
   }
   const dated = () => companyPosters.find(({ day }) => !!day);
   await upload();

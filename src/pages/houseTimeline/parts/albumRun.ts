@@ -19,7 +19,8 @@ export function useAlbumRun() {
   const run = shallowRef<AlbumRun>({ total: 0, saved: 0, running: false });
 
   async function saveAll(pictures: Promise<FilePath | undefined>[]) {
-    const own = (run.value = reactive({ total: pictures.length, saved: 0, running: true }));
+    const own = reactive<AlbumRun>({ total: pictures.length, saved: 0, running: true });
+    run.value = own;
     for (const arriving of pictures.map((picture) => picture.catch(() => undefined))) {
       try {
         const path = await arriving;
