@@ -1,5 +1,6 @@
 import type { CustLogRecord, LogReply } from '@/services/cust/log';
 import type { VisitAnalysis, VisitReply } from '@/services/cust/visits';
+import type { DeptLevel } from '@/services/staff/deptWalk';
 import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
@@ -22,21 +23,6 @@ export interface GainFigures {
   visitorCount?: number;
   /** Visitors who left their details. */
   obtainCount?: number;
-}
-
-interface Unit {
-  deptId: Id;
-  deptName: string;
-  level: number;
-}
-
-/** Whose leads a list of owners' wants may show. */
-export interface WantRange {
-  /** Stands for the user's whole range. */
-  dept?: Unit & { deptType: string };
-  /** One level down; `count` 0 marks a unit with nothing below it. */
-  deptList?: (Unit & { count: number })[];
-  userList?: { userId: Id; userName: string; avatarUrl?: string }[];
 }
 
 /** Each list begins with its default. */
@@ -90,7 +76,9 @@ export const gainApi = {
   getMineTotalGainData: countLeads,
   countMyPortalShareUser: countLeads,
   getWechatShortLink: form<ApiReply<{ shortLink: string; name: string }>>('/portal/get-wechat-shortlink.json'),
-  getOwnerWantRange: form<ApiReply<WantRange>, [unit?: { deptId?: Id }]>('/dept/list-want-range.json'),
+  getOwnerWantRange: form<ApiReply<Pick<DeptLevel, 'dept' | 'deptList' | 'userList'>>, [unit?: { deptId?: Id }]>(
+    '/dept/list-want-range.json',
+  ),
 
   initPortalAssign: form<ApiReply<AssignOptions>>('/portal/assign-setting-init.json'),
   savePortalAssign: form<ApiReply, Assignment>('/portal-share-user/assign.json'),
