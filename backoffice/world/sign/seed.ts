@@ -1,0 +1,3 @@
+import type { SignRecord } from './signs';
+
+export const seedSigns = (): SignRecord[] => [];
