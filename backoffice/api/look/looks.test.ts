@@ -71,7 +71,7 @@ test('a viewing that fulfils an appointment settles it, and is told anew only af
   expect(await open()).toBe(0);
 
   expect(await call('/look/save-look.json', { ...look, lookId })).toMatchObject({ ok: false, msg: '该带看不能重新编辑' });
-  approvals.add({ corpId: 1, bizType: '83', bizId: lookId, status: -1, applyUserId: 2, createTime: '', auditData: {} });
+  approvals.add({ corpId: 1, bizType: '83', bizId: lookId, status: -1, applyUserId: 2, createTime: '', auditData: {}, steps: [] });
   expect(await call('/look/save-look.json', { ...look, lookId, lookTime: '下午' })).toMatchObject({ ok: true, data: { lookId } });
   const { data } = await call('/look/get-look-detail.json', { lookId });
   expect(data).toMatchObject({ isMine: true, look: { lookTime: '下午' }, lookHouses: [{ content: '客户满意' }, {}] });

@@ -1,6 +1,7 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
-import { approvals, needsApproval } from '../../world/audit/approvals';
+import { needsApproval } from '../../world/audit/approvals';
+import { fileApproval } from '../../world/audit/filing';
 import { isOn } from '../../world/corp/configs';
 import { custOf } from '../../world/cust/custs';
 import { changeHouse, houseOf } from '../../world/house/changes';
@@ -83,7 +84,7 @@ export default endpoints({
     const look = looks.add({ ...edited, corpId, userId, custId, createTime: now(), ...whenIn(data), lookFiles, lookHouses });
     if (appointment) lookAppointments.update(appointment.appointmentId, { lookId: look.lookId });
     // What was refused once is looked at again, whatever the company wants of others.
-    if (edited || needsApproval(bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) approvals.add(approvalOf(look));
+    if (edited || needsApproval(bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) fileApproval(user, approvalOf(look));
     else recordLook(look);
     return ok({ data: { lookId: look.lookId } });
   },

@@ -1,34 +1,53 @@
 import { table } from '../../frame/table';
 import type { Staff } from '../staff/staff';
-import { may } from '../staff/rights';
 import { seedApprovals } from './seed';
+import type { Status, Step } from './steps';
 
-/** A change that waits for the word of somebody above. */
-export interface Approval {
-  progressId: number;
-  corpId: number;
+/** What an area hands to `fileApproval`. */
+export interface Filing {
   /** The code of the business, as text: "66" for a sale listing that shall turn invalid. */
   bizType: string;
   /** The record that the change is about. */
   bizId: number;
-  /** 0 pending, 1 passed, -1 rejected, -2 withdrawn. */
-  status: 0 | 1 | -1 | -2;
-  applyUserId: number;
-  createTime: string;
-  /** What the reviewer sees of the change. */
+  /** What the reviewer sees of the change, under the names that the approval's page reads. */
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each business files its own fields
   auditData: Record<string, any>;
-  /** Makes the change, once the approval has passed. */
+  /** Makes the change when the last step passes. It may refuse. */
   apply?: () => void;
+  /** Frees the record after a rejection or a withdrawal, where filing has marked it. */
+  release?: () => void;
+}
+
+/** A change that waits for the word of somebody above. */
+export interface Approval extends Filing {
+  progressId: number;
+  corpId: number;
+  status: Status;
+  applyUserId: number;
+  createTime: string;
+  steps: Step[];
 }
 
 export const approvals = table<Approval>('progressId', seedApprovals);
 
+/** The step that waits, or at which the approval ended. */
+export const currentStep = ({ steps }: Approval) => steps.find(({ status }) => status !== 1) ?? steps.at(-1)!;
+
+/** Lists, messages and the approval's page name it by a step: 121 is the first step of approval 12. */
+export const stepIdOf = (approval: Approval) => approval.progressId * 10 + approval.steps.indexOf(currentStep(approval)) + 1;
+
+export const approvalOfStep = (stepId: unknown) => approvals.get(Math.floor(Number(stepId) / 10));
+
+/** The last one filed for a record tells how the record stands. */
+export const latestApproval = (bizType: string, bizId: unknown) =>
+  approvals.find((filed) => filed.bizType === bizType && filed.bizId === Number(bizId)).at(-1);
+
 export const pendingApproval = (bizType: string, bizId: unknown) =>
   approvals.first((filed) => filed.status === 0 && filed.bizType === bizType && filed.bizId === Number(bizId));
 
-export const approvalsFor = (user: Staff) =>
-  approvals.find((filed) => filed.status === 0 && filed.corpId === user.corpId && may(user, 'turnHouseToSeal'));
+export const waitsFor = ({ userId }: Staff, approval: Approval) => !approval.status && currentStep(approval).auditorIds.includes(userId);
+
+export const approvalsFor = (user: Staff) => approvals.find((approval) => waitsFor(user, approval));
 
 const houseOperations = 'TurnOpenType InvalidToValid TurnInvalid Seal UploadKey UploadTrust ChangePrice UploadImg UploadVideo LookAlone';
 const custOperations = 'TurnOpenType InvalidToValid TurnInvalid Look';

@@ -1,23 +1,19 @@
 import type { Approval } from './approvals';
+import { withSteps, type Seeded } from './seeded';
 import { seedContractApprovals } from '../contract/seedApprovals';
 import { seedLookApprovals } from '../look/recording';
-import { houseRow } from '../house/rows';
+import { newListingFiling } from '../house/entry';
+import { staff } from '../staff/staff';
 import { houses } from '../house/houses';
 
 /** New listings that wait for somebody's word before colleagues may see them. */
-const newListings = (): Omit<Approval, 'progressId'>[] =>
+const newListings = (): Seeded[] =>
   houses
     .find(({ status }) => status === '待审核')
     .map((house) => ({
-      corpId: house.corpId,
-      bizType: house.bizType === 'sell' ? '60' : '70',
-      bizId: house.houseId,
-      status: 0,
+      ...newListingFiling(staff.get(house.createUserId)!, house),
       applyUserId: house.createUserId!,
       createTime: house.createTime,
-      auditData: { house: houseRow(house) },
-      apply: () => void houses.update(house.houseId, { status: '有效' }),
     }));
 
-export const seedApprovals = (): Approval[] =>
-  [...newListings(), ...seedContractApprovals(), ...seedLookApprovals()].map((filed, index) => ({ ...filed, progressId: index + 1 }));
+export const seedApprovals = (): Approval[] => [...newListings(), ...seedContractApprovals(), ...seedLookApprovals()].map(withSteps);

@@ -1,6 +1,6 @@
 import type { ContractType } from '../../../src/services/contract/incomeTypes';
-import { now } from '../../frame/dates';
-import { approvals, needsApproval, pendingApproval } from '../audit/approvals';
+import { latestApproval, needsApproval, pendingApproval } from '../audit/approvals';
+import { fileApproval, withdraw as withdrawApproval } from '../audit/filing';
 import type { Staff } from '../staff/staff';
 import { kindNames, type Contract } from './contracts';
 import { contractForReview } from './terms';
@@ -23,14 +23,13 @@ export const pendingOf = (matter: Matter, { type, contractId }: Contract, bizId 
 
 /** The latest approval tells the state, so passing, rejecting and withdrawing need no word to the contract. */
 export function approvalState(matter: Matter, { type, contractId }: Contract, bizId = contractId) {
-  const bizType = codeOf(matter, type);
-  const auditStatus = approvals.find((filed) => filed.bizType === bizType && filed.bizId === bizId).at(-1)?.status ?? 1;
+  const auditStatus = latestApproval(codeOf(matter, type), bizId)?.status ?? 1;
   return { status: auditStatus === 1 ? 1 : 2, auditStatus, auditing: auditStatus === 0 };
 }
 
 export function withdraw(matter: Matter, contract: Contract, bizId?: number) {
   const pending = pendingOf(matter, contract, bizId);
-  if (pending) approvals.update(pending.progressId, { status: -2 });
+  if (pending) withdrawApproval(pending);
 }
 
 interface Change {
@@ -51,13 +50,9 @@ export function changeContract(
   const kind = matter === 'IncomeReceivable' && contract.type === 'new' ? 'New' : kindNames[contract.type];
   if (!needsApproval(`contract${matter}${kind}AddOrUpdate`)) return apply?.();
   withdraw(matter, contract, bizId);
-  approvals.add({
-    corpId: user.corpId,
+  fileApproval(user, {
     bizType: codeOf(matter, contract.type),
     bizId,
-    status: 0,
-    applyUserId: user.userId,
-    createTime: now(),
     auditData: { ...auditData, contract: contractForReview(contract) },
     apply,
   });

@@ -1,4 +1,4 @@
-import type { Approval } from '../audit/approvals';
+import type { Seeded } from '../audit/seeded';
 import { codeOf, type Matter } from './changes';
 import { contracts, type Contract } from './contracts';
 import { receiptsOf, type Receipt } from './receipts';
@@ -6,15 +6,11 @@ import { along, plan, usualShares, type Stage } from './seed';
 import { splitForReview } from './split';
 import { contractForReview } from './terms';
 
-type Filed = Omit<Approval, 'progressId'>;
-
 export const receiptForReview = (receipt: Receipt) => ({ ...receipt, incomeDateString: receipt.incomeDate.slice(0, 10) });
 
-const filed = (contract: Contract, matter: Matter, { auditData, ...more }: Partial<Filed>): Filed => ({
-  corpId: contract.corpId,
+const filed = (contract: Contract, matter: Matter, { auditData, ...more }: Partial<Seeded>): Seeded => ({
   bizType: codeOf(matter, contract.type),
   bizId: contract.contractId,
-  status: 0,
   applyUserId: contract.createUserId,
   createTime: along(contract.createTime, matter ? 0.3 : 0),
   auditData: { ...auditData, contract: contractForReview(contract) },
@@ -25,7 +21,7 @@ const at = (type: string, stage: Stage) =>
   contracts.find((contract) => contract.type === type && plan[contract.contractId - 1]?.stage === stage);
 
 /** Sales that wait, were rejected and were withdrawn; a receipt, a split and receivables of new houses that wait. */
-export function seedContractApprovals(): Filed[] {
+export function seedContractApprovals(): Seeded[] {
   const firstNew = (stage: Stage) => at('new', stage).slice(0, 1);
   return [
     ...at('sell', 'signed')

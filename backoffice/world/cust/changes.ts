@@ -1,7 +1,7 @@
-import { now } from '../../frame/dates';
 import { must } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
-import { approvals, needsApproval, pendingApproval } from '../audit/approvals';
+import { needsApproval, pendingApproval } from '../audit/approvals';
+import { fileApproval } from '../audit/filing';
 import { sendMessage } from '../message/messages';
 import type { Staff } from '../staff/staff';
 import { custs, type Cust } from './custs';
@@ -26,7 +26,7 @@ export const custInPublic = (cust: Cust) => omit(cust, 'contacts', 'collectedBy'
 
 /** Makes a change to a customer, or files it when the company wants such changes approved. */
 export function changeCust(user: Staff, cust: Cust, { operation, fields, logType, content, atOnce }: CustChange) {
-  const { custId: bizId, corpId } = cust;
+  const bizId = cust.custId;
   const isBuyer = cust.bizType === 'buy';
   const bizType = String(operations[operation][isBuyer ? 0 : 1]);
   must(!pendingApproval(bizType, bizId), '该客源已有同类申请正在审批，请等待审批完成后再操作', 92);
@@ -37,7 +37,7 @@ export function changeCust(user: Staff, cust: Cust, { operation, fields, logType
   }
   if (atOnce || !needsApproval(`cust${isBuyer ? 'Buy' : 'FindRent'}${operation}`)) return apply();
   const auditData = { cust: custInPublic(cust), content };
-  approvals.add({ corpId, bizType, bizId, status: 0, applyUserId: user.userId, createTime: now(), auditData, apply });
+  fileApproval(user, { bizType, bizId, auditData, apply });
 }
 
 /** Nobody keeps more private customers than the company allows, nor two of one business with the same phone. */

@@ -1,6 +1,6 @@
-import { now } from '../../frame/dates';
 import { must, Refusal } from '../../frame/endpoints';
-import { approvals, needsApproval, pendingApproval } from '../audit/approvals';
+import { needsApproval, pendingApproval } from '../audit/approvals';
+import { fileApproval } from '../audit/filing';
 import { isHidden } from '../corp/emergency';
 import { houses, type House } from './houses';
 import { protections } from './protections';
@@ -53,16 +53,7 @@ export interface HouseChange {
 export function fileHouseChange(user: Staff, house: House, operation: HouseOperation, { auditData, apply }: HouseChange) {
   const bizType = codeOf(house, operation);
   refuseBlocked(bizType, house.houseId);
-  approvals.add({
-    corpId: user.corpId,
-    bizType,
-    bizId: house.houseId,
-    status: 0,
-    applyUserId: user.userId,
-    createTime: now(),
-    auditData,
-    apply,
-  });
+  fileApproval(user, { bizType, bizId: house.houseId, auditData, apply });
 }
 
 /** Makes a change to a listing, or files it when the company wants such changes approved. Answers whether it was filed. */

@@ -1,6 +1,7 @@
 import { now } from '../../frame/dates';
 import { must, type Fields } from '../../frame/endpoints';
-import { approvals, needsApproval, pendingApproval } from '../audit/approvals';
+import { needsApproval, pendingApproval } from '../audit/approvals';
+import { fileApproval, withdraw } from '../audit/filing';
 import { isOn } from '../corp/configs';
 import { homeCity } from '../estate/places';
 import { schoolsNear } from '../estate/schools';
@@ -120,16 +121,21 @@ function putUp(user: Staff, { houseId }: House) {
   logHouse(user, houseId, '挂牌', '新增房源');
 }
 
+/** A new listing waits for approval; rejected or withdrawn, it is a draft again. */
+export const newListingFiling = (user: Staff, house: House) => ({
+  bizType: house.bizType === 'sell' ? '60' : '70',
+  bizId: house.houseId,
+  auditData: { house: houseRow(house) },
+  apply: () => putUp(user, house),
+  release: () => void houses.update(house.houseId, { status: '暂存' }),
+});
+
 function fileHouse(user: Staff, house: House) {
+  const filing = newListingFiling(user, house);
+  const pending = pendingApproval(filing.bizType, filing.bizId);
+  if (pending) withdraw(pending);
   houses.update(house.houseId, { status: '待审核' });
-  const bizType = house.bizType === 'sell' ? '60' : '70';
-  const auditData = { house: houseRow(house) };
-  const pending = pendingApproval(bizType, house.houseId);
-  if (pending) pending.auditData = auditData;
-  else {
-    const filed = { corpId: house.corpId, bizType, bizId: house.houseId, applyUserId: user.userId, createTime: now() };
-    approvals.add({ ...filed, status: 0, auditData, apply: () => putUp(user, house) });
-  }
+  fileApproval(user, filing);
 }
 
 /** Where a listing stands once its form is saved; answers what the user is told. */

@@ -1,4 +1,4 @@
-import type { Approval } from '../audit/approvals';
+import type { Filing } from '../audit/approvals';
 import { custs } from '../cust/custs';
 import { custLogs, logCust } from '../cust/logs';
 import { houses } from '../house/houses';
@@ -27,19 +27,21 @@ export function recordLook(look: Look) {
 }
 
 /** What is filed where the company wants viewings approved. */
-export const approvalOf = (look: Look): Omit<Approval, 'progressId'> => ({
-  corpId: look.corpId,
+export const approvalOf = (look: Look): Filing => ({
   bizType: lookCodes[custs.get(look.custId)!.bizType],
   bizId: look.lookId,
-  status: 0,
-  applyUserId: look.userId,
-  createTime: look.createTime,
   auditData: describeLook(staff.get(look.userId)!, look),
   apply: () => recordLook(look),
 });
 
 export const seedLookApprovals = () =>
-  looks.all().flatMap((look) => (look.seededAs === undefined ? [] : { ...approvalOf(look), status: look.seededAs }));
+  looks
+    .all()
+    .flatMap((look) =>
+      look.seededAs === undefined
+        ? []
+        : { ...approvalOf(look), applyUserId: look.userId, createTime: look.createTime, status: look.seededAs },
+    );
 
 /** The customer's word stands with the viewing, and in every entry that tells of it. */
 export function addProof(look: Look, proof: LookProof) {

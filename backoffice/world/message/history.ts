@@ -2,6 +2,7 @@ import { sessionTypeRange } from '../../../src/services/message/messageCatalog';
 import { daysAgo, minutesAgo } from '../../frame/dates';
 import { table } from '../../frame/table';
 import { approvalsFor } from '../audit/approvals';
+import { callToDecide } from '../audit/filing';
 import { contracts, peopleOf } from '../contract/contracts';
 import { fenOf, moneyIn } from '../contract/money';
 import { custTransfers } from '../cust/batchTransfers';
@@ -78,13 +79,7 @@ function aboutContracts(user: Staff): Past[] {
 }
 
 const approvalsWaiting = (user: Staff): Past[] =>
-  approvalsFor(user).map(({ progressId, bizId, bizType, applyUserId, createTime }) => ({
-    msgType: 801,
-    bizId,
-    content: `${staff.get(applyUserId)?.userName}提交的审批（编号${progressId}）等待你处理`,
-    data: { bizType },
-    time: createTime,
-  }));
+  approvalsFor(user).map((approval) => ({ ...callToDecide(approval), time: approval.createTime }));
 
 const noticesReceived = ({ userId }: Staff): Past[] =>
   notices
