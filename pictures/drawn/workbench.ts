@@ -1,4 +1,4 @@
-import { backdrop, blank, disc, files, orange, red, scene, tile } from '../shapes';
+import { blank, disc, files, orange, red, scene, tile } from '../shapes';
 
 export const drawn = {
   [`${files}v9/workbench-ico-sos`]: tile('sos', red),

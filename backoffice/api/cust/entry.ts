@@ -7,6 +7,8 @@ import { custRights } from '../../world/cust/rights';
 import { custCustomFieldMap, custDistricts, custFieldMap, custLevels, custModesOf, custSources } from '../../world/cust/settings';
 import { leads } from '../../world/gain/leads';
 import { leadsOpenTo } from '../../world/gain/query';
+import { custFrom, toConvert } from '../../world/gather/conversion';
+import { converted, setTag } from '../../world/gather/gathered';
 import { may } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';
 
@@ -36,7 +38,7 @@ const modeOf = { 公客: 'usePublicCust', 私客: 'usePrivateCust', 抢客: 'use
 export default endpoints({
   '/cust/get-add-cust-init-data.json': ({ data, user }) => {
     must(may(user, 'addCust'), '你没有新增客源的权限', 80);
-    return ok({ ...formOf(user, bizTypeIn(data)), customFields: [], cust: undefined });
+    return ok({ ...formOf(user, bizTypeIn(data)), customFields: [], cust: custFrom(user, data) });
   },
 
   '/cust/get-cust-for-edit.json': ({ data, user }) => {
@@ -82,13 +84,15 @@ export default endpoints({
         '线索不存在',
       );
     must(!lead?.custId, '该线索已关联客源');
+    const request = toConvert(user, data);
     const contacts = contactsFrom(user, data);
     const { custId } = addCust(user, {
       ...needsFrom(data),
       ...{ bizType, openType, contacts, custName: contacts[0]!.custName, source: sourceIn(data) },
       level: may(user, 'editCustLevel') ? levelIn(data) : '',
-      gatherId: Number(data.gatherId) || undefined,
+      gatherId: request?.id,
     });
+    if (request) setTag(request, user.corpId, converted);
     if (lead) leads.update(lead.id, { custId });
     logCust(user, custId, '录入', '录入了客源');
     return ok({ cust: { custId } });

@@ -9,7 +9,6 @@ import { isHidden } from '../../world/corp/emergency';
 import { fieldMapOf } from '../../world/house/fields';
 import { houseImages } from '../../world/house/images';
 import { logHouse } from '../../world/house/logs';
-import { rankOf } from '../../world/house/ranks';
 import { houseAuth, houseRights, isInCharge } from '../../world/house/rights';
 import { trustTimeRemain } from '../../world/house/rows';
 import { houses, withAllFields, type House, type HouseRole } from '../../world/house/houses';
@@ -126,8 +125,6 @@ export default endpoints({
       cancelMsg: mayPin ? '' : '你没有取消该房源置顶的权限',
     });
   },
-
-  '/rankingHouse/get-ranking-house-data.json': ({ data, user }) => ok({ data: rankOf(houseOf(user, data.houseId)) }),
 
   '/house/count-recently-look-cust.json': ({ data, user }) =>
     ok({ data: { lookCustCount: lookedCusts(user, houseOf(user, data.houseId).houseId).length } }),

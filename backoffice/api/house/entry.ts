@@ -1,5 +1,6 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { convertToHouse, toConvert } from '../../world/gather/conversion';
 import { houseOf } from '../../world/house/changes';
 import { customFields, setCustomValues } from '../../world/house/customFields';
 import { claimHouse, isDraft, kindToAdd, refuseRepeat, release, sentFields, withFields } from '../../world/house/entry';
@@ -72,17 +73,21 @@ export default endpoints({
   },
 
   '/house/quick-add-house.json': ({ data, user }) => {
-    const { houseId } = claimHouse(user, kindToAdd(user, data), data, ownersFrom(data));
-    return ok({ title: '保存成功', houseId });
+    const offer = toConvert(user, data);
+    const house = claimHouse(user, kindToAdd(user, data), data, ownersFrom(data));
+    if (offer) convertToHouse(offer, house);
+    return ok({ title: '保存成功', houseId: house.houseId });
   },
 
   '/house/addHouseStepOne': ({ data, user }) => {
     const kind = kindToAdd(user, data);
     const source = data.copyHouseId ? sourceOf(user, data.copyHouseId) : undefined;
+    const offer = toConvert(user, data);
     demandFigures(data);
     const house = claimHouse(user, kind, data, ownersFrom(data, source));
     storeCustomValues(house, data);
     if (source) copyPictures(source, house);
+    if (offer) convertToHouse(offer, house);
     return ok({ title: release(user, house, data.editType), houseId: house.houseId });
   },
 

@@ -3,7 +3,8 @@ import { omit } from '../../frame/omit';
 import { needsApproval } from '../../world/audit/approvals';
 import { masked } from '../../world/call/virtualCalls';
 import { isOn, switchesOf } from '../../world/corp/configs';
-import { sections } from '../../world/estate/sections';
+import { sectionNamed, sections } from '../../world/estate/sections';
+import { houseFrom } from '../../world/gather/conversion';
 import { houseOf } from '../../world/house/changes';
 import { customFields, customValuesOf } from '../../world/house/customFields';
 import { formFields, isDraft, isReviewed, kindToAdd, openTypesOf, type Kind } from '../../world/house/entry';
@@ -74,12 +75,17 @@ function quickAddInit({ data, user }: Call) {
     config: { ...companyWays(corpId), quickAddHouseRequire: '盘别,业主电话,小区,栋座,房号' },
     fieldMap: { blockName: { ...blockName, fieldName: blockNo!.fieldName }, unitName: { ...unitName, fieldName: unitNo!.fieldName } },
     visitSysConfig: may(user, 'visitSysConfig'),
+    house: houseFrom(user, data),
   });
 }
 
 /** What the listing form and the quick add start from. */
 export default endpoints({
-  '/house/get-init-data-for-add-house.json': ({ data, user }) => ok(settingsOf(kindToAdd(user, data))),
+  '/house/get-init-data-for-add-house.json': ({ data, user }) => {
+    const settings = settingsOf(kindToAdd(user, data));
+    const house = houseFrom(user, data);
+    return ok({ ...settings, house, section: house && sectionNamed(house.section) });
+  },
 
   '/house/get-init-data-for-edit-house.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);

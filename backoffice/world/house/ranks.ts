@@ -1,14 +1,72 @@
-import { houses, type House } from './houses';
+import { daysAgo } from '../../frame/dates';
+import { must, type Fields } from '../../frame/endpoints';
+import { table } from '../../frame/table';
+import { sections } from '../estate/sections';
+import type { NewHouse } from '../newHouse/newHouses';
+import { findNewHouses } from '../newHouse/query';
+import type { Staff } from '../staff/staff';
+import type { House } from './houses';
+import { findHouses } from './query';
 
-const places = 3;
-const mostLookedFor = 2;
+const longest = 20;
 
-/** The place of a listing among those that are looked for most around it; nothing beyond the first few. */
-export function rankOf({ houseId, corpId, bizType, zone, district }: House) {
-  const around = houses
-    .find((house) => house.corpId === corpId && house.bizType === bizType && house.zone === zone && !!house.lookCount)
-    .sort((one, other) => other.lookCount! - one.lookCount!);
-  const place = around.findIndex((house) => house.houseId === houseId);
-  if (place < 0 || place >= places) return undefined;
-  return { ranking: true, zone, district, rankingNum: place + 1, rankingType: mostLookedFor };
+/** So many of a place's ranking are told so on their own page. */
+const honoured = 3;
+
+/** By type, what a listing ranks by; only those above 0 take part. */
+const scores: Record<string, ((house: House) => number) | undefined> = {
+  1: ({ hangTime }) => Date.parse(hangTime) - Date.parse(daysAgo(60).slice(0, 10)),
+  2: ({ lookCount = 0 }) => lookCount,
+  3: ({ sectionId, unitPrice = Infinity }) => 1 - unitPrice / (sections.get(sectionId)?.avgPrice ?? 0),
+};
+
+const best = <Entry extends { houseId: number }>(entries: Entry[], score: (entry: Entry) => number) =>
+  entries
+    .map((entry) => ({ entry, points: score(entry) }))
+    .filter(({ points }) => points > 0)
+    .sort((one, other) => other.points - one.points || one.entry.houseId - other.entry.houseId)
+    .slice(0, longest)
+    .map(({ entry }) => entry);
+
+/** Homes on sale that customers may be shown. */
+export function rankedHouses(user: Staff, { type, rooms, priceBegin, priceEnd, district, zone }: Fields) {
+  const { found } = findHouses(user, {
+    ...{ bizType: 'sell', status: '有效', houseTypeRanges: ['住宅', '别墅'], roomRanges: rooms },
+    ...{ totalPriceBegin: priceBegin, totalPriceEnd: priceEnd, positionIn: district && [{ districtName: district, zoneName: zone }] },
+  });
+  return best(
+    found.filter(({ seal }) => !seal),
+    must(scores[Number(type)], '榜单不存在'),
+  );
 }
+
+const heat = ({ status, top, cooperationStatus, vrStatus, videoStatus }: NewHouse) =>
+  status === '售罄' ? 0 : (status === '在售' ? 4 : 1) + top * 3 + cooperationStatus * 2 + vrStatus + videoStatus;
+
+export function rankedProjects(user: Staff, { rooms, houseTypeRanges, areaRanges = [], cityId, district }: Fields) {
+  const areaRangeList = (areaRanges as Fields[]).map(({ begin, end }) => ({ areaBegin: begin, areaEnd: end }));
+  const found = findNewHouses(user, { layouts: rooms, houseTypes: houseTypeRanges, areaRangeList, districtList: [{ cityId }] });
+  return best(
+    found.filter((project) => !district || project.district === district),
+    heat,
+  );
+}
+
+function standing(ranking: { houseId: number }[], houseId: number, rankingType: number) {
+  const rankingNum = ranking.findIndex((entry) => entry.houseId === houseId) + 1;
+  return rankingNum && rankingNum <= honoured ? { ranking: true, rankingNum, rankingType } : undefined;
+}
+
+/** The first ranking of its zone on which a listing stands near the top. */
+export function rankOf(user: Staff, { houseId, zone, district }: House) {
+  const found = [2, 1, 3].map((type) => standing(rankedHouses(user, { type, district, zone }), houseId, type)).find(Boolean);
+  return found && { ...found, zone, district };
+}
+
+export function projectRankOf(user: Staff, { houseId, cityId, cityName, district, districtId }: NewHouse) {
+  const found = standing(rankedProjects(user, { cityId, district }), houseId, 4);
+  return found && { ...found, cityId, cityName, district, districtId };
+}
+
+/** Conditions that were shared; the portal shows their ranking by the id. */
+export const sharedRankings = table<{ shareParamId: number; param: string }>('shareParamId');

@@ -154,6 +154,7 @@ export function addTraits(house: House, propertyId: number) {
   add(house.bizType === 'sell' ? saleTerms(luck, house) : rentTerms(luck, house));
   return add({
     sellPoint: sellPointsOf(luck, house),
+    portalDesc: `位于${house.district}${house.zone}，${isHome(house) ? '生活配套成熟，出行方便' : '交通便利，位置醒目'}，欢迎预约看房。`,
     infoFrom: luck.pick(['上门', '来电', '网络', '老客户介绍', '社区驻守']),
     remark: remarkOf(luck, house),
     privateRemark: house.priceCuts ? '业主急用钱，价格可以再谈。' : luck.odds(20) ? '业主白天不便接电话，晚上联系。' : '',

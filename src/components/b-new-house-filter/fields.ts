@@ -33,7 +33,11 @@ export const defaultValues = (): NewHouseValues => ({
 
 export const useOptions: FilterOption[] = [anyOption, ...optionsOf(['商办', '住宅', '别墅', '写字楼', '商铺', '公寓'])];
 
-const structs = [anyOption, ...['1', '2', '3', '4', '5'].map((value) => ({ name: `${value}室`, value })), { name: '5室以上', value: '5+' }];
+export const structs = [
+  anyOption,
+  ...['1', '2', '3', '4', '5'].map((value) => ({ name: `${value}室`, value })),
+  { name: '5室以上', value: '5+' },
+];
 
 const orders = [
   '按新增时间由近到远排序',

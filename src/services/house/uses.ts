@@ -25,6 +25,9 @@ const uses: HouseUse[] = [
   { label: '土地', right: 'Tudi', icon: 'icontudi', color: '#63A855' },
 ];
 
+/** The uses that the quick add can claim. */
+export const quickUses = ['住宅', '别墅', '写字楼'];
+
 type Auth = HouseListInit['auth'];
 
 const permitted = (auth: Auth, bizType: BizType) => {
