@@ -96,9 +96,9 @@ test('a payment closes its own page alone', () => {
   open('/pages/payment/payment');
   paid();
   expect(topRoute()).toBe('pages/workbench/index');
-  open('/pages/houseEdit/index');
+  open('/pages/payment/editPayment');
   paid();
-  expect(topRoute()).toBe('pages/houseEdit/index');
+  expect(topRoute()).toBe('pages/payment/editPayment');
 });
 
 test('the phone is bound to each user who signs in, once its push client is known', async () => {

@@ -140,7 +140,7 @@ function obey(event: PushEvent) {
   if (instructionType === 'DIAL' && isFresh) call(calledTel);
   if (instructionType === 'SSO') kickOut(sessionId ?? '');
   // The payment may have been made from another page, or the user may have left its page.
-  if (instructionType === 'CORP_PAY_ORDER' && success && topRoute().startsWith('pages/payment/')) back();
+  if (instructionType === 'CORP_PAY_ORDER' && success && topRoute() === 'pages/payment/payment') back();
 }
 
 function tap(message: PushMessage) {

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, it } from 'vitest';
+import { hundredths } from '../../../src/services/contract/amounts';
 import contractPlays from '../../desk/contract';
 import { play } from '../../frame/plays';
 import { resetWorld } from '../../frame/table';
@@ -37,9 +38,11 @@ it('follows the money of a rental to the fen, up to finishing and the ranking', 
   await receive(0.2);
 
   const assigns = [33.33, 33.33, 33.34].map((assignRate) => ({ userId: 30, assignType: '其他', assignRate }));
+  const earned = () => hundredths(incomeRanking(staff.get(1)!).find(({ userId }) => userId === 30)?.incomeAmount);
+  const before = earned();
   await call('/contract/add-assign.json', { contractId, assignsByIncomeTypes: [{ incomeType: 1, assigns }] });
   // Less 5% for the company; the three shares leave no fen over.
-  expect(incomeRanking(staff.get(1)!).find(({ userId }) => userId === 30)?.incomeAmount).toBe(950.28);
+  expect(earned() - before).toBe(95_028);
 
   expect(await finish()).toMatchObject({ ok: true });
   expect(houses.get(houseId)).toMatchObject({ status: '无效', subStatus: '内成交' });
@@ -94,6 +97,8 @@ it('keeps numbers unique, files a signed record once, and turns the listing only
   const first = pendingOf('', contracts.get(contractId)!)!;
   expect(await call('/contract/edit-contract.json', { ...model, contractId, contractNo: 'A1' })).toMatchObject({ ok: true });
   expect(first.status).toBe(-2);
+  pendingOf('', contracts.get(contractId)!)!.status = -1;
+  await call('/contract/edit-contract.json', { ...model, contractId, contractNo: 'A1' });
   expect(houses.get(model.houseId)?.status).toBe('有效');
   pendingOf('', contracts.get(contractId)!)!.apply!();
   expect(houses.get(model.houseId)?.status).toBe('无效');

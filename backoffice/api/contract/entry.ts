@@ -1,7 +1,8 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
-import { changeContract, pendingOf } from '../../world/contract/changes';
+import { latestApproval } from '../../world/audit/approvals';
+import { changeContract, codeOf } from '../../world/contract/changes';
 import { contractFor, contracts, kindNames, type Contract } from '../../world/contract/contracts';
 import { entrySettings, isNumberTaken, termsIn } from '../../world/contract/entry';
 import { linkedCust, linkedHouse, linkedProject } from '../../world/contract/links';
@@ -70,8 +71,9 @@ export default endpoints({
     const contract = contractFor(user, data.contractId, 'editContract');
     contracts.update(contract.contractId, termsIn(user, contract.type, data, contract));
     logContract(user, contract, '其他', '修改合同');
-    // What was ticked on adding still waits for the approval that takes the first one's place.
-    changeContract(user, contract, '', { apply: pendingOf('', contract)?.apply });
+    // What was ticked on adding still waits for the approval that takes the place of one that has not passed.
+    const earlier = latestApproval(codeOf('', contract.type), contract.contractId);
+    changeContract(user, contract, '', { apply: earlier?.status === 1 ? undefined : earlier?.apply });
     return ok();
   },
 

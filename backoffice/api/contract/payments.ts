@@ -4,15 +4,13 @@ import { logContract, receiptText } from '../../world/contract/logs';
 import { mustFit, purposeIn } from '../../world/contract/money';
 import { payOrders, receipts, type PayOrder } from '../../world/contract/receipts';
 import { nameOf } from '../../world/contract/terms';
+import { signOf } from '../../world/sign/signs';
 import { may } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';
 
 /** What the money of an order may be for; a contract's must fit what is open. */
 function purposeFor(user: Staff, { type, bizId, amount }: Pick<PayOrder, 'type' | 'bizId' | 'amount'>, data: Fields, prepayId?: number) {
-  if (type === 3) {
-    must(may(user, 'useSignModule'), '你没有该操作的权限');
-    return purposeIn(data, 'sell', 'rent');
-  }
+  if (type === 3) return purposeIn(data, signOf(user, bizId).bizType);
   const contract = contractFor(user, bizId, 'payOnline');
   const purpose = purposeIn(data, contract.type);
   mustFit(contract, purpose, amount, prepayId ? receipts.first((receipt) => receipt.prepayId === prepayId) : undefined);
@@ -44,7 +42,7 @@ function orderOf(user: Staff, prepayId: unknown) {
   const mayEdit =
     found.type === 2
       ? contractRights(user, contractOf(user, found.bizId)).payOnline
-      : found.userId === user.userId || may(user, 'payOnline');
+      : signOf(user, found.bizId).createUserId === user.userId || may(user, 'payOnline');
   return { found, mayEdit: mayEdit && !found.refund };
 }
 
@@ -83,10 +81,8 @@ export default endpoints({
   },
 
   '/pay-online/get-sign-pay-order-list.json': ({ data, user }) => {
-    must(may(user, 'useSignModule'), '你没有该操作的权限');
-    const paid = payOrders.find(
-      ({ corpId, type, bizId, payTime }) => corpId === user.corpId && type === 3 && bizId === Number(data.signId) && !!payTime,
-    );
+    const { signId } = signOf(user, data.signId);
+    const paid = payOrders.find(({ type, bizId, payTime }) => type === 3 && bizId === signId && !!payTime);
     return ok({ data: paid.map(rowOf) });
   },
 });

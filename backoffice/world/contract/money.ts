@@ -62,16 +62,10 @@ export const isSettled = (contract: Contract) =>
 
 export const subjectsOf = ({ receivables }: Contract) => [...new Set(receivables.map(({ incomeType }) => incomeType))];
 
-/** Subject and source of a call, if one of these kinds of contract knows them. */
-export function purposeIn(data: Fields, ...types: ContractType[]): Purpose {
-  must(
-    types.some((type) => incomeTypeOffers[type].includes(incomeTypeName(data.incomeType))),
-    '请选择科目',
-  );
-  must(
-    types.some((type) => incomeSrcRange[type].includes(data.incomeSrc)),
-    '请选择来源',
-  );
+/** Subject and source of a call, if this kind of contract knows them. */
+export function purposeIn(data: Fields, type: ContractType): Purpose {
+  must(incomeTypeOffers[type].includes(incomeTypeName(data.incomeType)), '请选择科目');
+  must(incomeSrcRange[type].includes(data.incomeSrc), '请选择来源');
   return { incomeType: Number(data.incomeType), incomeSrc: data.incomeSrc };
 }
 

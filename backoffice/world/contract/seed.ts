@@ -80,10 +80,10 @@ function projectTerms(luck: Chance) {
   return {
     ...{ houseId: project.houseId, section: project.section, area, houseType: '住宅', since: project.createTime },
     ...{ block: `${luck.int(1, 12)}`, unit: `${luck.int(1, 3)}`, cell: `${luck.int(2, 18)}0${luck.int(1, 4)}` },
-    ...{ room: area > 120 ? 4 : 3, hall: 2, toilet: 2, balcony: 1 },
+    ...{ room: Math.min(5, Math.max(1, Math.round(area / 33))), hall: area > 70 ? 2 : 1, toilet: area > 95 ? 2 : 1, balcony: 1 },
     address: project.district + project.address,
-    developer: `${project.section.slice(0, 2)}置业有限公司`,
-    manageCorp: `${project.section.slice(0, 2)}物业`,
+    developer: project.developer,
+    manageCorp: project.manageCorp,
     houseUserId: luck.pick([2, 8, 13]),
     ownerList: [],
     loaning: false,

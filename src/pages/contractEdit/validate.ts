@@ -3,7 +3,6 @@ import { contractFormApi } from '@/services/contract/formApi';
 import type { ContractFields, Party } from '@/services/contract/record';
 import { isEmpty } from '@/utils/emptiness';
 import { regTable } from '@/utils/regTable';
-import { optional } from '@/utils/replies';
 
 const numReg = /^\d{1,7}(\.\d{1,2})?$/;
 const numExactReg = /^\d{1,7}(\.\d{1,4})?$/;
@@ -21,7 +20,9 @@ export const validateImpNumExact =
 /** Without an answer the number passes: the save is checked again. */
 export const validateContractNo: SlowRule<ContractFields> = async (value, { type, contractId }) => {
   if (!value) return undefined;
-  const reply = await optional(contractFormApi.checkRepeat({ contractNo: String(value), type, contractId: contractId || undefined }));
+  const reply = await contractFormApi
+    .checkRepeat({ contractNo: String(value), type, contractId: contractId || undefined })
+    .catch(() => undefined);
   return reply && !reply.ok ? '已存在合同编号' : undefined;
 };
 

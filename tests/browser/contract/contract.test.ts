@@ -1,14 +1,16 @@
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import contractPlays from '../../../backoffice/desk/contract';
 import { play } from '../../../backoffice/frame/plays';
 import { contracts, maySee, type Contract } from '../../../backoffice/world/contract/contracts';
 import { payOrders } from '../../../backoffice/world/contract/receipts';
+import { setConfig } from '../../../backoffice/world/corp/configs';
 import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
-import { delay, fail } from '../faults';
+import { delay, fail, refuse } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -93,6 +95,11 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   const contract = managers(({ type, receivables, shares }) => type === 'sell' && receivables.length > 0 && !shares.length);
   const page = await visitContract(contract);
   await tap(page, '在线收款', '选择科目', /^佣金$/, '选择来源', /^买方$/);
+  await fill(page, '金额', '999999');
+  await tap(page, '面对面收款');
+  await sees(page, /金额不能超过未收.*点击重试/s);
+  await page.getByLabel('关闭').filter({ visible: true }).click();
+
   await fill(page, '金额', '08.8');
 
   const release = await delay(page, '/pay-online/generate-prepayment-order.json');
@@ -134,7 +141,7 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await topPage(page).getByLabel('返回').click();
 
   await tap(page, '业绩分配', '评估费', '选择分配类型', '签约人', '选择经纪人');
-  await page.keyboard.type('陆一鸣');
+  await page.getByPlaceholder('搜索公司人员').fill('陆一鸣');
   await tap(page, '陆一鸣');
   await fill(page, '比例', '100');
   await tap(page, '确定');
@@ -168,6 +175,40 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await topPage(page).locator('article', { hasText: '约好周五' }).getByText('更多').click();
   await tap(page, '删除跟进', /^删除$/);
   await expect.poll(() => page.getByText('约好周五').count()).toBe(0);
+});
+
+it('edits a contract: a taken number stops the save, a removed tile takes its own file, and a new one is waited for', async () => {
+  setConfig(1, '合同编号手工录入', '是');
+  const contract = managers(({ type, finishTime }) => type === 'rent' && !finishTime);
+  const [, kept] = contract.contractFileList;
+  contract.contractFileList.push({ url: '/files/sign/signed.pdf' });
+  const page = await visitContract(contract);
+  await topPage(page).getByLabel('更多').click();
+  await tap(page, '编辑合同');
+
+  const acceptSaves = await refuse(page, '/contract/edit-contract.json', '不该保存');
+  await fill(page, '合同编号', managers((other) => other !== contract).contractNo);
+  await tap(page, '保存');
+  await sees(page, '已存在合同编号');
+  await acceptSaves();
+
+  await fill(page, '合同编号', 'ZL-1');
+  await topPage(page).getByLabel('删除').first().click();
+  const release = await delay(page, '/common/upload-file.json');
+  const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } })
+    .jpeg()
+    .toBuffer();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, '上传图片')]);
+  await chooser.setFiles({ name: 'deed.jpg', mimeType: 'image/jpeg', buffer });
+  await topPage(page).locator('.tile.waiting').waitFor();
+  await tap(page, '保存');
+  await sees(page, '图片上传中');
+  release();
+  await topPage(page).locator('.tile.waiting').waitFor({ state: 'detached' });
+  await tap(page, '保存');
+  await onDetail(page);
+  await sees(page, 'ZL-1');
+  expect(contract.contractFileList).toEqual([kept, { url: '/files/sign/signed.pdf' }, { url: expect.any(String) }]);
 });
 
 it('keeps a search and a filter for each kind of contract', async () => {

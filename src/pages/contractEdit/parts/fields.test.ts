@@ -14,6 +14,12 @@ it("drops a document number when another person takes the row, and keeps the sam
   takeCust(form, { ...lin, custId: 2, tel: '13700000002' });
   expect(form.custList).toMatchObject([{ tel: '13700000002', certNo: '' }]);
 
+  // Two of one name, whose phones the broker may not see.
+  takeCust(form, { custId: 3, custName: '王先生' });
+  form.custList[0]!.certNo = '330100';
+  takeCust(form, { custId: 4, custName: '王先生' });
+  expect(form.custList[0]!.certNo).toBe('');
+
   takeHouse(form, { houseId: 1, ownerList: [{ ownerName: '周先生' }, { ownerName: '吴女士' }] });
   form.ownerList.forEach((row) => (row.certNo = '1'));
   takeHouse(form, { houseId: 2, ownerList: [{ ownerName: '郑先生' }] });

@@ -59,10 +59,13 @@ export function takeContract(form: FormFields, contract: ContractFields) {
     form[side] = form[side].length ? form[side].map(partyRow) : [newParty(side, form.type)];
 }
 
-/** The document number belongs to the person who stood in the row, and goes with them. */
-function putPerson(form: FormFields, side: Side, position: number, name = '', tel = '') {
+/**
+ * The document number belongs to the person who stood in the row, and goes with them. A name like "王先生" is shared by many,
+ * so when another listing or customer takes the place of one, only the phone can tell that the person is the same.
+ */
+function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, replacesLink: boolean) {
   const row = form[side][position] ?? newParty(side, form.type);
-  const isOther = (row.name && row.name !== name) || (row.tel && tel && row.tel !== tel);
+  const isOther = (row.name && row.name !== name) || (row.tel && row.tel !== tel) || (replacesLink && !tel);
   form[side][position] = { ...row, name, tel, certNo: isOther ? '' : row.certNo };
 }
 
@@ -70,18 +73,22 @@ export function takeHouse(form: FormFields, house: ContractHouse) {
   const { houseId, section = '', address = '', serviceUsers = [] } = house;
   const { userId = '', userName = '' } =
     serviceUsers.length > 1 ? serviceUsers[0]! : { userId: house.serviceUserId, userName: house.serviceUserName };
+  const replacesLink = !!form.houseId && Number(form.houseId) !== Number(houseId);
   Object.assign(form, { houseId, section, address, houseUserId: userId, houseUserName: userName });
   if (form.type === 'new') return void Object.assign(form, { developer: house.developer ?? '', manageCorp: house.manageCorp ?? '' });
 
   Object.assign(form, { houseType: house.houseType ?? '', area: house.area ?? '', loaning: !!house.loaning });
-  house.ownerList?.forEach(({ ownerName, tel }, position) => putPerson(form, 'ownerList', position, ownerName, tel));
+  house.ownerList?.forEach(({ ownerName, tel }, position) =>
+    putPerson(form, 'ownerList', position, { name: ownerName, tel }, replacesLink),
+  );
   if (form.type === 'rent')
     Object.assign(form, { paymode: house.paymode ?? '', contractPrice: house.price ?? '', priceUnit: house.priceUnit || '元/月' });
 }
 
 export function takeCust(form: FormFields, { custId, custName, tel, serviceUserId, serviceUserName }: ContractCust) {
+  const replacesLink = !!form.custId && Number(form.custId) !== Number(custId);
   Object.assign(form, { custId, custUserId: serviceUserId ?? '', custUserName: serviceUserName ?? '' });
-  putPerson(form, 'custList', 0, custName, tel);
+  putPerson(form, 'custList', 0, { name: custName, tel }, replacesLink);
 }
 
 /** What adding a contract offers to do with listing and customer. */

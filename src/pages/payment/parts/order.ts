@@ -5,7 +5,6 @@ import { hundredths } from '@/services/contract/amounts';
 import type { Purpose } from '@/services/contract/money';
 import { payApi } from '@/services/contract/payApi';
 import { newest } from '@/utils/newest';
-import { optional } from '@/utils/replies';
 
 export type PayMethod = 'wxpay' | 'alipay';
 
@@ -38,7 +37,7 @@ export function useOrder({ bizId, type }: { bizId?: string; type?: string }) {
     Object.assign(order, { payMethod, url: '', failed: '' });
     if (payMethod === 'alipay') refresh.start();
     else refresh.stop();
-    const reply = await optional(payApi[payMethod]({ ...entries, bizId, type, amount: hundredths(entries.amount) }));
+    const reply = await payApi[payMethod]({ ...entries, bizId, type, amount: hundredths(entries.amount) }).catch(() => undefined);
     if (!isNewest()) return undefined;
     order.url = (reply?.ok && (reply.url || reply.qrCode)) || '';
     if (!order.url) $toast((order.failed = reply?.msg || '生成二维码失败！'));
