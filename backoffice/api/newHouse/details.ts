@@ -1,4 +1,5 @@
 import { endpoints, ok } from '../../frame/endpoints';
+import { jumpLink } from '../../world/share/links';
 import { projectOf, projectPhotos } from '../../world/share/subjects';
 import { profile } from '../../world/staff/staff';
 
@@ -10,6 +11,8 @@ export default endpoints({
 
   '/houseNew/get-house-new-img.json': ({ data, user }) =>
     ok({ data: { imgList: projectPhotos(projectOf(user, data.houseId)).map((url) => ({ url, type: 1 })) } }),
+
+  '/houseNew/get-xcx-url-link.json': ({ data, user, headers }) => ok({ data: projectOf(user, data.houseId) && jumpLink(headers.host) }),
 
   '/houseNew/get-red-packet.json': ({ data, user }) =>
     ok({ data: redPackets[(projectOf(user, data.houseId).houseId - 1) % redPackets.length] }),

@@ -1,12 +1,13 @@
 import { endpoints, must, ok, open } from '../../frame/endpoints';
 import { houseOf } from '../../world/house/changes';
-import type { House } from '../../world/house/houses';
+import { houses, type House } from '../../world/house/houses';
 import { jumpLink } from '../../world/share/links';
+import { projectSubject, type Subject } from '../../world/share/subjects';
 import { houseVisitRights } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';
 
-/** A listing's page in the company's mini program; it tells who shared it. */
-const miniPage = ({ houseId, bizType }: House, { corpId, userId }: Staff) =>
+/** A listing's or project's page in the company's mini program; it tells who shared it. */
+const miniPage = ({ houseId, bizType }: Pick<Subject, 'houseId' | 'bizType'>, { corpId, userId }: Staff) =>
   `pages/houseDetail/houseDetail?${new URLSearchParams({ houseId: String(houseId), corpId: String(corpId), userId: String(userId), bizType })}`;
 
 const offered = (house: House) => must(house.status === '有效' && !house.seal && house, '该房源未上架，暂时不能分享');
@@ -32,7 +33,8 @@ const jumpPage = webPage('打开小程序', '<h1>即将打开微信小程序</h1
 
 /** Ways out of the app for a listing: mini programs, posters, video channels. */
 export default endpoints({
-  '/house/get-house-xcx-share-page.json': ({ data, user }) => ok({ page: miniPage(offered(houseOf(user, data.houseId)), user) }),
+  '/house/get-house-xcx-share-page.json': ({ data: { houseId }, user }) =>
+    ok({ page: miniPage(houses.get(houseId) ? offered(houseOf(user, houseId)) : projectSubject(user, houseId), user) }),
 
   '/house/get-xcx-url-link.json': ({ data, user, headers }) => {
     offered(houseOf(user, data.houseId));

@@ -2,6 +2,7 @@ import { omit } from '../../frame/omit';
 import { houses } from '../house/houses';
 import { rowFor } from '../house/rows';
 import { newHouses } from '../newHouse/newHouses';
+import { factsFor, reports } from '../newHouse/reports';
 import { profileOf, teamOf, type Staff } from '../staff/staff';
 import { custs } from './custs';
 import type { CustLog } from './logs';
@@ -31,9 +32,11 @@ function homeOf(user: Staff, { houseId, houseBizType }: CustLog) {
 /** An entry as one member of staff reads it. */
 export function entryFor(user: Staff, log: CustLog) {
   const author = profileOf(log.createUserId);
+  const report = log.reportId && reports.get(log.reportId);
   return {
     ...omit(log, 'houseId', 'reportId'),
     ...homeOf(user, log),
+    ...(report && { houseNewReport: factsFor(user, report), reportUserAvatarUrl: author?.avatarUrl }),
     bizType: custs.get(log.custId)?.bizType,
     createUserId: log.createUserId,
     createUserName: author?.userName,

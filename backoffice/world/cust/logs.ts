@@ -38,16 +38,6 @@ export interface CustLog {
 
   /** Of a report to a new-house project. */
   reportId?: number;
-  houseNewReport?: {
-    status: number;
-    reportUserName?: string;
-    custName?: string;
-    tel?: string;
-    /** 1 male. */
-    sex?: number;
-    visitNum?: number;
-    visitTimeString?: string;
-  };
 
   /** Of what an outside user wrote on a channel. */
   avatar?: string;

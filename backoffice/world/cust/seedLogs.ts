@@ -3,6 +3,7 @@ import { chance, type Chance } from '../../frame/random';
 import { sampleCall } from '../call/sampleCall';
 import { leads, type Lead } from '../gain/leads';
 import { houseLogs } from '../house/logs';
+import { reports } from '../newHouse/reports';
 import { custs, type Cust } from './custs';
 import type { CustLog } from './logs';
 import { seedCusts } from './seed';
@@ -53,6 +54,12 @@ const viewings = (): Entry[] =>
       ...{ lookId: log.lookId, lookConfirm: log.lookConfirm, lookRating: log.lookRating },
     }));
 
+const reported = (): Entry[] =>
+  reports.all().map(({ reportId, custId, houseId, reportUserId, createTime }) => ({
+    ...{ custId, logType: '新房报备', content: '', createUserId: reportUserId, createTime },
+    ...{ reportId, houseId, houseBizType: 1 },
+  }));
+
 /** How a lead came, and what they wrote on an outside platform. */
 function wordsOf({ id, from, nickName, headImg: avatar, createTime }: Lead): Entry[] {
   const entry = { portalShareUserId: id, createTime, nickName, avatar };
@@ -80,7 +87,7 @@ export function seedCustLogs(): CustLog[] {
   const luck = chance(101);
   // A customer may have been entered before the log is first read, and has no past.
   const seeded = seedCusts().flatMap(({ custId }) => custs.get(custId) ?? []);
-  return [...seeded.flatMap((cust) => historyOf(luck, cust)), ...viewings(), ...leads.all().flatMap(wordsOf)]
+  return [...seeded.flatMap((cust) => historyOf(luck, cust)), ...viewings(), ...reported(), ...leads.all().flatMap(wordsOf)]
     .sort((one, other) => one.createTime.localeCompare(other.createTime))
     .map((entry, index) => ({ id: index + 1, ...entry }));
 }

@@ -12,6 +12,8 @@ import { batchTransfers } from '../house/batchTransfers';
 import { houses } from '../house/houses';
 import { houseLogs } from '../house/logs';
 import { newHouses } from '../newHouse/newHouses';
+import { reportNews } from '../newHouse/reportNews';
+import { reports } from '../newHouse/reports';
 import { announcementOf, notices, readTimeOf } from '../notice/notices';
 import { demoAccounts, profile, staff, teamOf, type Staff } from '../staff/staff';
 import { hearsOf, houseNews } from './houseNews';
@@ -80,6 +82,13 @@ function aboutContracts(user: Staff): Past[] {
 
 const approvalsWaiting = (user: Staff): Past[] =>
   approvalsFor(user).map((approval) => ({ ...callToDecide(approval), time: approval.createTime }));
+
+const aboutReports = ({ userId }: Staff): Past[] =>
+  reports.all().flatMap((report) =>
+    reportNews(report)
+      .filter(({ user }) => user.userId === userId)
+      .map(({ sent }) => ({ ...sent, time: report.updateTime })),
+  );
 
 const noticesReceived = ({ userId }: Staff): Past[] =>
   notices
@@ -178,7 +187,7 @@ const routine = (): Past[] => [
   },
 ];
 
-const sources = [aboutHouses, aboutCusts, aboutContracts, approvalsWaiting, noticesReceived, aboutVisitors, routine];
+const sources = [aboutHouses, aboutCusts, aboutContracts, approvalsWaiting, aboutReports, noticesReceived, aboutVisitors, routine];
 
 const keyOf = ({ sessionId, bizId, data }: Pick<Message, 'sessionId' | 'bizId' | 'data'>) => `${sessionId} ${data.msgType} ${bizId}`;
 

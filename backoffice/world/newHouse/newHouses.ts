@@ -17,6 +17,8 @@ export interface NewHouse {
   district: string;
   zone: string;
   address: string;
+  developer: string;
+  manageCorp: string;
   longitude: number;
   latitude: number;
   /** Uses, layouts and sell points are joined by commas. */
@@ -79,6 +81,8 @@ export const newHouses = table<NewHouse>('houseId', () => {
       district: place.districtName,
       zone: district ? '' : zone.zoneName,
       address: `${luck.pick(roads)}${luck.int(6, 480)}号`,
+      developer: `${section.slice(0, 2)}置业有限公司`,
+      manageCorp: `${section.slice(0, 2)}物业`,
       longitude: district ? 121.55 + luck.next() * 0.08 : zone.longitude + (luck.next() - 0.5) * 0.02,
       latitude: district ? 29.86 + luck.next() * 0.06 : zone.latitude + (luck.next() - 0.5) * 0.02,
       houseType: kind.houseType,

@@ -34,7 +34,7 @@ const grants = {
     'turnCustFollowLogToTopScope editContract finishContract addContractIncome editContractProgress addContractAssign',
     'editContractAssign visitOtherUserContract visitContractPrivateInfo addContractReceipts editContractReceipts',
     'manageContractIncomeReceivable payOnline',
-    'visitUserList addEditFreezeUser visitRptList visitSchoolManager addHouseNew addNotice manageMlsUser',
+    'visitUserList addEditFreezeUser visitRptList visitSchoolManager addHouseNew auditHouseNewReport addNotice manageMlsUser',
     'editPortalNewsContent delPortalNews',
     'downLoadNoWatermarkImg downloadHouseVideo',
   ],

@@ -1,7 +1,7 @@
 import type { LoggedCall } from '@/services/house/log';
+import { stageOf, type ReportFacts } from '@/services/newHouse/report';
 import type { Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
-import type { Tone } from '@/utils/tags';
 
 export interface LogComment {
   avatarUrl?: string;
@@ -70,16 +70,7 @@ export interface CustLogRecord {
   imgs?: string;
   lookConfirm?: { createTime: string; phone: string; ip: string; network: string };
   lookRating?: { rating: number; content?: string };
-  houseNewReport?: {
-    status?: number | string;
-    reportUserName?: string;
-    custName?: string;
-    tel?: string;
-    /** 1 male. */
-    sex?: number;
-    visitNum?: number;
-    visitTimeString?: string;
-  };
+  houseNewReport?: ReportFacts;
 }
 
 /** An entry as it is drawn. */
@@ -101,19 +92,6 @@ export const logRecordsOf = ({ data, page }: LogReply) =>
   Array.isArray(data) ? (page?.records ?? data) : (data?.records ?? page?.records);
 
 export const outsiderAvatar = '/static/default/dynamic-default-user-avatar.png';
-
-/** The stages of a report to a new-house project, by its status. */
-export const reportStages: Record<string, { text: string; tone: Tone } | undefined> = {
-  '-2': { text: '报备审核中', tone: 'warning' },
-  1: { text: '报备成功', tone: 'accent' },
-  '-1': { text: '报备失败', tone: 'danger' },
-  6: { text: '到访审核中', tone: 'warning' },
-  2: { text: '已到访', tone: 'accent' },
-  3: { text: '已认筹', tone: 'success' },
-  4: { text: '已认购', tone: 'success' },
-  5: { text: '已成交', tone: 'success' },
-  0: { text: '无效', tone: 'muted' },
-};
 
 const channelTypes = ['直播评论', '视频评论', '私信', '直播留资', '私信留资', '微信小店私信', '微信视频号私信'];
 
@@ -141,7 +119,7 @@ export function handleDynamicLog(record: CustLogRecord): CustLog {
   if (logType.includes('隐号拨打')) readCall(log);
   else if (logType.includes('跟进')) log.tempLogType = '跟进';
   if (logType.includes('私信')) log.tempLogType = '私信';
-  if (houseNewReport) log.statusStr = reportStages[String(houseNewReport.status)]?.text;
+  if (houseNewReport) log.statusStr = stageOf(houseNewReport)?.text;
   if (logType.includes('带看') && house) {
     log.tempLogType = '带看';
     house.huxing = huxingOf(house);

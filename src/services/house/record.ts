@@ -144,4 +144,8 @@ export interface HouseRank {
   district?: string;
   rankingNum?: number;
   rankingType?: number;
+  /** Of a new-house project. */
+  districtId?: number;
+  cityId?: number;
+  cityName?: string;
 }

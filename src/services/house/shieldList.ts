@@ -1,3 +1,4 @@
+import { ref } from 'vue';
 import { storage } from '@/utils/storage';
 
 /** Kinds of records that a user can hide from view. */
@@ -18,3 +19,13 @@ export const shieldList = {
   },
   isShielded: (kind: ShieldKind, id: unknown) => read(kind).includes(String(id)),
 };
+
+/** Whether the record of a detail page is hidden, and how the page shows it again. */
+export function useShield(kind: ShieldKind, id: unknown) {
+  const shielded = ref(shieldList.isShielded(kind, id));
+  function unshield() {
+    shieldList.unshield(kind, id);
+    shielded.value = false;
+  }
+  return { shielded, unshield };
+}

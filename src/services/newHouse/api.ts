@@ -5,7 +5,33 @@ import type { ApiReply } from '@/utils/request';
 
 type OfProject = { houseId: Id };
 
-export interface ProjectReply extends ApiReply<{ section?: string; totalPrice?: number }> {
+export interface Project {
+  houseId: number;
+  section?: string;
+  img?: string;
+  /** "在售", "待售" or "售罄". */
+  status?: string;
+  top?: number | boolean;
+  /** 0 is a project of the system's own catalogue. */
+  dataType?: number;
+  /** Sell points, uses and room counts are joined by ",". */
+  sellPoint?: string;
+  houseType?: string;
+  layout?: string;
+  cityName?: string;
+  district?: string;
+  zone?: string;
+  address?: string;
+  /** 元/m² and 万 a home. */
+  unitPrice?: number;
+  totalPrice?: number;
+  minArea?: number;
+  maxArea?: number;
+  developer?: string;
+  manageCorp?: string;
+}
+
+export interface ProjectReply extends ApiReply<Project> {
   currentUser?: { userName?: string; tel?: string };
 }
 

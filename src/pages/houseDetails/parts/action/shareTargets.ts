@@ -1,4 +1,4 @@
-import { tell, $toast } from '@/app/overlay';
+import { $toast } from '@/app/overlay';
 import { globalData } from '@/app/globalData';
 import { open } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
@@ -6,23 +6,14 @@ import { isInstalled } from '@/platform/launch';
 import { plugin } from '@/platform/plugins';
 import { system } from '@/platform/system';
 import { houseApi } from '@/services/house/api';
-import { launchDouyinProgram, shareApi, shareMiniProgram, type WxSph } from '@/services/share/api';
+import { launchDouyinProgram, shareApi, type WxSph } from '@/services/share/api';
+import { houseTargets, type ShareTarget } from '@/services/share/houseTargets';
 import { xhsHouseShareTitle, xhsShare } from '@/services/share/xhsShare';
 import { $log } from '@/utils/aliLog';
 import { fileUrl } from '@/utils/config';
 import { userIds } from '@/utils/edition';
 import { optional } from '@/utils/replies';
 import type { HouseDetail } from '../houseDetail';
-
-export interface ShareTarget {
-  label: string;
-  picture: string;
-  /** A small picture beside the label. */
-  badge?: string;
-  /** The service counts the share. */
-  counted?: boolean;
-  run: (detail: HouseDetail) => unknown;
-}
 
 /** Whether the app offers to write texts by AI. */
 export function showsAi() {
@@ -31,37 +22,26 @@ export function showsAi() {
   return !globalData.qzCheat && !isExempt && (auth.aiClose === '否' || !globalData.versionHigher);
 }
 
-async function toWeChat({ houseId }: HouseDetail) {
-  const { ok, page, msg } = await houseApi.getXcxShare({ houseId });
-  if (ok && page) await shareMiniProgram({ id: useGlobal().originId, path: page });
-  else $toast(msg || '分享失败');
-}
-
-/** A web link that opens the mini program in the WeChat that the user picks. */
-async function toSecondWeChat({ houseId }: HouseDetail) {
-  const { data, msg } = await houseApi.getXcxUrlLink({ houseId });
-  if (data) open('/pages/webview/wv', {}, { send: { initData: data } });
-  else void tell(msg || '获取分享链接失败', '分享失败', '确定');
-}
-
 const listing = ({ houseId, house: { bizType, houseType } }: HouseDetail) => ({ houseId, bizType, houseType });
 
-function logShare({ houseId }: HouseDetail, fromType: number) {
-  const codeType = useGlobal().portal.portalOpen ? 1 : 3;
-  $log({ type: 6, action: 'share', extJson: { houseId, fromType, codeType } });
-}
+/** The service counts the share. */
+const counted = (target: ShareTarget): ShareTarget => ({
+  ...target,
+  run() {
+    void optional(shareApi.addVideoLog());
+    return target.run();
+  },
+});
 
-function toPoster(detail: HouseDetail) {
-  const { houseId, bizType } = listing(detail);
-  logShare(detail, 1);
-  open('/pages/housePoster/posterList/index', { houseId, bizType });
-}
-
-function toNineGrid(detail: HouseDetail) {
-  const { houseId, bizType } = listing(detail);
-  logShare(detail, 3);
-  open('/pages/houseTimeline/timelineDetail/index', { bizType, houseId });
-}
+/** The share leaves a usage record. */
+const logged = (target: ShareTarget, { houseId }: HouseDetail, fromType: number): ShareTarget => ({
+  ...target,
+  run() {
+    const codeType = useGlobal().portal.portalOpen ? 1 : 3;
+    $log({ type: 6, action: 'share', extJson: { houseId, fromType, codeType } });
+    return target.run();
+  },
+});
 
 async function toDouyin({ houseId, house: { bizType } }: HouseDetail) {
   const { ok, data, msg } = await shareApi.getDouyinShareParams(houseId);
@@ -82,9 +62,9 @@ async function toXhs({ houseId, house, indoorImgs, houseTypeImgs, houseVideo }: 
 }
 
 /** The listing's place in WeChat channels is asked for until the service has answered once. */
-function channels() {
+function channels(detail: HouseDetail) {
   let known: WxSph | undefined;
-  return async (detail: HouseDetail) => {
+  return async () => {
     try {
       known ??= (await shareApi.getWxSph(detail.houseId)).data ?? {};
     } catch {
@@ -96,34 +76,27 @@ function channels() {
   };
 }
 
-const share = (name: string) => fileUrl(`erp/app/share/${name}.png`);
-
 /** Where a listing can be shared to from this phone, in the order of the panel. */
-export function shareTargets(addToBatch: () => void): ShareTarget[] {
+export function shareTargets(detail: HouseDetail, addToBatch: () => void): ShareTarget[] {
   const isIos = system.platform === 'ios';
-  const ai = showsAi();
+  const { friends, moments, poster, nineGrid, batch } = houseTargets(listing(detail), addToBatch, showsAi());
   const targets: (ShareTarget | false)[] = [
-    { label: '微信好友', picture: share('wxFriend'), counted: true, run: toWeChat },
-    !isIos && { label: '微信好友', picture: share('wxFriend'), badge: share('multiWx'), counted: true, run: toSecondWeChat },
+    ...[...friends, moments, logged(poster, detail, 1), logged(nineGrid, detail, 3)].map(counted),
     {
-      label: '朋友圈',
-      picture: share('wxMoments'),
-      badge: ai ? fileUrl('erp/app/1033/ds-full-logo.png') : undefined,
-      counted: true,
-      run: (detail) => open('/pages/houseTimeline/timelineText/index', { ...listing(detail), ds: ai ? 1 : 0 }),
+      label: '抖音好友',
+      picture: fileUrl('erp/app/1013/dyFriend.png'),
+      badge: fileUrl('erp/app/1013/dyFriendText3.png'),
+      run: () => toDouyin(detail),
     },
-    { label: '房源海报', picture: share('housePoster'), counted: true, run: toPoster },
-    { label: '九宫格', picture: share('jiugongge'), counted: true, run: toNineGrid },
-    { label: '抖音好友', picture: fileUrl('erp/app/1013/dyFriend.png'), badge: fileUrl('erp/app/1013/dyFriendText3.png'), run: toDouyin },
-    { label: '加入房源清单', picture: share('houseBatchShare'), run: addToBatch },
-    !isIos && { label: '小红书图文', picture: fileUrl('erp/app/1015/xhs-image.jpg'), run: (detail) => toXhs(detail, 'images') },
-    !isIos && { label: '小红书视频', picture: fileUrl('erp/app/1015/xhs-video.jpg'), run: (detail) => toXhs(detail, 'video') },
+    batch,
+    !isIos && { label: '小红书图文', picture: fileUrl('erp/app/1015/xhs-image.jpg'), run: () => toXhs(detail, 'images') },
+    !isIos && { label: '小红书视频', picture: fileUrl('erp/app/1015/xhs-video.jpg'), run: () => toXhs(detail, 'video') },
     !!plugin('KuaiShou-SdkWX') && {
       label: '快手',
       picture: fileUrl('erp/app/1015/kuaishou.jpg'),
-      run: ({ houseId }) => open('/pages/houseDetails/externalShare/index', { houseId, type: '快手' }),
+      run: () => open('/pages/houseDetails/externalShare/index', { houseId: detail.houseId, type: '快手' }),
     },
-    { label: '视频号', picture: fileUrl('erp/pc/1017/视频号.svg'), run: channels() },
+    { label: '视频号', picture: fileUrl('erp/pc/1017/视频号.svg'), run: channels(detail) },
   ];
   return targets.filter((target) => !!target);
 }

@@ -1,0 +1,71 @@
+import { table } from '../../frame/table';
+import { masked } from '../call/virtualCalls';
+import { may } from '../staff/rights';
+import { colleagues, roleOf, staff, teamOf, type Staff } from '../staff/staff';
+import { newHouses } from './newHouses';
+import { seedReports } from './seedReports';
+import { reviewOf, type Stage } from './stages';
+
+/** A customer whom a broker has reported to a project. Name and phone are those of the day of the report. */
+export interface Report {
+  reportId: number;
+  houseId: number;
+  custId: number;
+  custName: string;
+  tel: string;
+  /** 1 male, 2 female. */
+  sex: number;
+  visitNum: number;
+  visitTime: string;
+  status: Stage;
+  reportUserId: number;
+  createTime: string;
+  /** When it came to its stage. */
+  updateTime: string;
+  /** The last review, with the reason of a refusal. */
+  auditUserId?: number;
+  auditReason?: string;
+}
+
+export const reports = table<Report>('reportId', seedReports);
+
+type Reported = Pick<Report, 'reportUserId'>;
+
+/** Only an administrator, who has nobody above, manages their own reports. */
+export const manages = (user: Staff, { reportUserId }: Reported) =>
+  may(user, 'auditHouseNewReport') &&
+  (user.userId !== reportUserId || roleOf(user).key === 'admin') &&
+  teamOf(user).some(({ userId }) => userId === reportUserId);
+
+export const mayRead = (user: Staff, report: Report) => user.userId === report.reportUserId || manages(user, report);
+
+/** Those who are asked for a review: the reporter's managers, else the administrators. */
+export function reviewersOf(report: Reported) {
+  const above = colleagues(staff.get(report.reportUserId)!).filter((user) => manages(user, report));
+  const managers = above.filter((user) => roleOf(user).key === 'manager');
+  return managers.length ? managers : above;
+}
+
+/** What the customer's log tells of a report. */
+export const factsFor = (user: Staff, report: Report) => ({
+  status: report.status,
+  reportUserName: staff.get(report.reportUserId)?.userName,
+  custName: report.custName,
+  tel: mayRead(user, report) ? report.tel : masked(report.tel),
+  sex: report.sex,
+  visitNum: report.visitNum,
+  visitTimeString: report.visitTime.slice(0, 16),
+});
+
+export function reportFor(user: Staff, report: Report) {
+  const { houseId, section, img } = newHouses.get(report.houseId)!;
+  return {
+    ...factsFor(user, report),
+    reportId: report.reportId,
+    createTimeString: report.createTime.slice(0, 16),
+    houseNew: { houseId, section, img },
+    auditUserName: staff.get(report.auditUserId)?.userName,
+    auditReason: report.auditReason,
+    canAudit: !!reviewOf(report.status) && manages(user, report),
+  };
+}

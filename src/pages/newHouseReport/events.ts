@@ -1,0 +1,7 @@
+declare module '@/app/pageEvents' {
+  interface PageEvents {
+    '/pages/newHouseReport/reportDetail': { answers: { update: void } };
+  }
+}
+
+export {};
