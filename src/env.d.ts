@@ -46,6 +46,15 @@ interface ImportMetaEnv {
   readonly VITE_STORE_REVIEW_USER_ID?: string;
   /** Where the desktop client is downloaded. */
   readonly VITE_DESKTOP_CLIENT_URL?: string;
+  /** The short-video platform's web root, and the host of its pages for phones. */
+  readonly VITE_DOUYIN_WEB_ROOT?: string;
+  readonly VITE_DOUYIN_MOBILE_HOST?: string;
+  /** The tutorials behind "取好昵称", "写好简介" and "入门学习". */
+  readonly VITE_TUTORIAL_NICKNAME_URL?: string;
+  readonly VITE_TUTORIAL_PROFILE_URL?: string;
+  readonly VITE_TUTORIAL_BASICS_URL?: string;
+  /** Users who are not shown the new-media tools. */
+  readonly VITE_TOOLBOX_HIDDEN_USER_IDS?: string;
   /** The article behind "市场动态". */
   readonly VITE_MARKET_NEWS_URL?: string;
   /** Users who are not offered to have texts written by AI. */

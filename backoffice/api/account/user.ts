@@ -3,6 +3,7 @@ import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints'
 import { checkCode, sendCode } from '../../frame/smsCodes';
 import { owedFollowUps } from '../../world/house/followTasks';
 import { followTemplates } from '../../world/corp/followTemplates';
+import { mustHavePortal } from '../../world/gain/portal';
 import { setPassword, staff, type Staff } from '../../world/staff/staff';
 
 function changePassword(user: Staff, password: unknown) {
@@ -54,7 +55,10 @@ export default endpoints({
 
   '/followTask/getCustFirstUnhandledFollowUp.json': ({ user }) => ok({ custId: owedFollowUps(user, '客源')[0]?.bizId }),
 
-  '/portal-data/check.json': ({ user }) => ok({ data: { appid: 'wx00000000demo0001', shareUserId: user.userId, corpId: user.corpId } }),
+  '/portal-data/check.json': ({ user }) => {
+    mustHavePortal(user);
+    return ok({ data: { appid: 'wx00000000demo0001', shareUserId: user.userId, corpId: user.corpId } });
+  },
 
   '/attend/turnToAttend.json': () => ok({ data: { originId: 'gh_demo0attend', token: randomUUID() } }),
 

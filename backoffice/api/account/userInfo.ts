@@ -1,6 +1,7 @@
 import { endpoints, ok } from '../../frame/endpoints';
 import { approvalSettings, approvalsFor } from '../../world/audit/approvals';
 import { cityOf, corps } from '../../world/corp/corps';
+import { hasPortal } from '../../world/gain/portal';
 import { houses } from '../../world/house/houses';
 import { authOf } from '../../world/staff/rights';
 import { profile } from '../../world/staff/staff';
@@ -25,7 +26,7 @@ export default endpoints({
             watermarkTransparent: 30,
           },
         },
-        portal: { portalOpen: true, anyPortalOpen: true, xcxPortalAuth: true },
+        portal: { portalOpen: hasPortal(user), anyPortalOpen: hasPortal(user), xcxPortalAuth: hasPortal(user) },
         wxGetCust,
         dataOverprint: `${user.userName}${user.tel.slice(-4)}`,
         guideStatus: corp.guideStatus,

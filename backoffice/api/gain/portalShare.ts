@@ -1,5 +1,7 @@
 import { endpoints, ok } from '../../frame/endpoints';
 import { corps } from '../../world/corp/corps';
+import { mustHavePortal } from '../../world/gain/portal';
+import { shortLink } from '../../world/share/links';
 
 /** How the company's customer portal is opened and shared. */
 export default endpoints({
@@ -13,4 +15,9 @@ export default endpoints({
         logo: '/files/erp/ad/portal.png',
       },
     }),
+
+  '/portal/get-wechat-shortlink.json': ({ user }) => {
+    mustHavePortal(user);
+    return ok({ data: { name: `${corps.get(user.corpId)!.corpName}官网`, shortLink: shortLink('portal', user.userId) } });
+  },
 });

@@ -5,6 +5,7 @@ import { departments } from '../../world/staff/departments';
 import { houseLogs } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { incomeRanking } from '../../world/contract/incomes';
+import { ownLeads } from '../../world/gain/query';
 import { may } from '../../world/staff/rights';
 import { teamOf } from '../../world/staff/staff';
 
@@ -32,8 +33,11 @@ export default endpoints({
   '/user/get-mine-init-data.json': ({ user }) => {
     const shares = houseLogs.find((log) => log.logType === '分享' && log.userId === user.userId && isToday(log));
     const popularizeCount = new Set(shares.map(({ houseId }) => houseId)).size;
-    // Every share brings a few visitors.
-    return ok({ data: { popularizeCount, visitorCount: 3 * shares.length, obtainCount: 0 } });
+    const visitors = ownLeads(user).filter(({ visitTime }) => isToday({ createTime: visitTime }));
+    // Every share brings a few visitors more, who leave no details.
+    return ok({
+      data: { popularizeCount, visitorCount: visitors.length + 3 * shares.length, obtainCount: visitors.filter(isToday).length },
+    });
   },
 
   '/promotion/list-xcx-workbench-ad.json': ({ user }) =>

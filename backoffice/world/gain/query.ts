@@ -1,4 +1,4 @@
-import type { Fields } from '../../frame/endpoints';
+import { must, type Fields } from '../../frame/endpoints';
 import { fitting, type Filters } from '../../frame/query';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import { teamOf, type Staff } from '../staff/staff';
@@ -49,3 +49,14 @@ export const findLeads = (user: Staff, query: Fields) =>
   leadsOpenTo(user)
     .filter(fitting(filters, query, user))
     .sort((one, other) => other.createTime.localeCompare(one.createTime) || other.id - one.id);
+
+/** The lead that a call names. */
+export function leadOf(user: Staff, id: unknown) {
+  const lead = must(leads.get(id), '线索不存在');
+  must(leadsOpenTo(user).includes(lead), '无权查看该线索', 80);
+  return lead;
+}
+
+/** Those whom the user has brought or looks after. */
+export const ownLeads = ({ userId }: Staff) =>
+  leads.find(({ shareUserId, serviceUserIds }) => [shareUserId, ...serviceUserIds].includes(userId));

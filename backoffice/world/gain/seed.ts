@@ -48,7 +48,7 @@ export function seedLeads(): Lead[] {
       houseTimes: visitTimes && luck.int(1, visitTimes),
       visit: index % 17 === 9 ? '否' : '是',
       mutedBy: index % 13 === 5 ? [1, 2, keeper] : [],
-      portalInnerUser: false,
+      portalInnerUser: index === 23,
       inBlacklist: index % 34 === 9,
       mult: !!tel && luck.odds(20),
       remark: luck.odds(20) ? luck.pick(['周末方便联系', '先加了微信', '对学区比较在意']) : '',

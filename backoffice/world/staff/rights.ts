@@ -35,7 +35,7 @@ const grants = {
     'editContractAssign visitOtherUserContract visitContractPrivateInfo addContractReceipts editContractReceipts',
     'manageContractIncomeReceivable payOnline',
     'visitUserList addEditFreezeUser visitRptList visitSchoolManager addHouseNew auditHouseNewReport addNotice manageMlsUser',
-    'editPortalNewsContent delPortalNews',
+    'editPortalNewsContent delPortalNews manualAssignXiansuo',
     'downLoadNoWatermarkImg downloadHouseVideo',
   ],
   admin: [

@@ -1,8 +1,11 @@
+import type { Paging } from '@/composables/pagedList';
 import type { CustLogRecord, LogReply } from '@/services/cust/log';
+import type { Cust, CustBizType, CustNeeds } from '@/services/cust/record';
 import type { VisitAnalysis, VisitReply } from '@/services/cust/visits';
 import type { DeptLevel } from '@/services/staff/deptWalk';
 import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
+import type { Lead as LeadRecord } from './record';
 
 /** How the company's customer portal is opened and shared. */
 export interface PortalShare {
@@ -37,33 +40,22 @@ export interface Assignment {
   userId: Id;
   autoCreateCust: boolean;
   firstDropHours?: Id;
-  bizType?: 'buy' | 'findRent';
+  bizType?: CustBizType;
   openType?: string;
   level?: string;
   source?: string;
 }
 
-/** A row of "/cust/list-my-private-cust-by-page.json". */
-export interface PrivateCust {
-  custId: number;
-  custName: string;
-  status: string;
-  openType: string;
-  level: string;
-  bizType: 'buy' | 'findRent';
-  priceBegin?: number;
-  priceEnd?: number;
-  priceUnit?: string;
-  areaBegin?: number;
-  areaEnd?: number;
-  roomRange?: string;
-  district?: string;
-  zone?: string;
-  section?: string;
+/** One of the user's own private customers, to whom a lead may be linked. */
+export interface PrivateCust
+  extends CustNeeds, Pick<Cust, 'custId' | 'custName' | 'avatarUrl' | 'status' | 'openType' | 'level' | 'bizType'> {
   lookCount?: number;
   logTimeString?: string;
   friendlyCreateTime?: string;
+  portalVisitTimeString?: string;
 }
+
+type CustSearch = Paging & { bizType: CustBizType; searchStr: string; searchType: string };
 
 type Lead = { portalShareUserId: Id };
 
@@ -83,7 +75,7 @@ export const gainApi = {
   initPortalAssign: form<ApiReply<AssignOptions>>('/portal/assign-setting-init.json'),
   savePortalAssign: form<ApiReply, Assignment>('/portal-share-user/assign.json'),
 
-  getPortalShareUserDetail: form<ApiReply, Lead>('/portal-share-user/detail.json'),
+  getPortalShareUserDetail: form<ApiReply<LeadRecord> & { manualAssignXiansuo?: boolean }, Lead>('/portal-share-user/detail.json'),
   /** The chat with the lead. */
   getPortalShareUserTalk: form<ApiReply<{ id: Id }>, Lead>('/message/get-portal-share-user-session.json'),
   listPortalRecentlyLog: form<ApiReply<CustLogRecord[]>, Lead & { custId?: Id; current?: number }>(
@@ -99,6 +91,6 @@ export const gainApi = {
   /** `type` 1 is the right to visit, 2 the right to be notified. */
   setPortalUserConfig: form<ApiReply, Lead & { type: 1 | 2; value: '是' | '否' }>('/portal/set-portal-user-config.json'),
   setVisiterRemark: form<ApiReply, Lead & { remark: string }>('/portal/edit-portal-share-user-remark.json'),
-  listMyPrivateCustByPage: json<ApiReply & { page?: { records?: PrivateCust[] } }>('/cust/list-my-private-cust-by-page.json'),
+  listMyPrivateCustByPage: json<ApiReply & { page?: { records?: PrivateCust[] } }, CustSearch>('/cust/list-my-private-cust-by-page.json'),
   sendOpenPortal: form('/portal/send-open-portal-recommend-message.json'),
 };

@@ -16,4 +16,5 @@ export interface MediaAccount {
 export const newMediaApi = {
   listMediaAccount: form<ApiReply<MediaAccount[]>>('/new-media/list-account.json'),
   sendMediaSync: form<ApiReply, { id: string; type: number }>('/new-media/send-sync-data-instruct.json'),
+  getToolboxResources: form<ApiReply<{ url: string }[]>, { type: number }>('/new-media/get-toolbox-resources.json'),
 };

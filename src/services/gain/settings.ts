@@ -1,0 +1,19 @@
+import { userIds } from '@/utils/edition';
+
+const settings = import.meta.env;
+
+export const douyin = {
+  webRoot: settings.VITE_DOUYIN_WEB_ROOT || 'https://www.douyin.com',
+  mobileHost: settings.VITE_DOUYIN_MOBILE_HOST || 'm.douyin.com',
+};
+
+const searchFor = (words: string) => `${douyin.webRoot}/search/${encodeURIComponent(words)}`;
+
+/** Without a link of its own a tutorial is searched for. */
+export const tutorials = {
+  nickname: settings.VITE_TUTORIAL_NICKNAME_URL || searchFor('房产账号怎么取昵称'),
+  profile: settings.VITE_TUTORIAL_PROFILE_URL || searchFor('房产账号简介怎么写'),
+  basics: settings.VITE_TUTORIAL_BASICS_URL || searchFor('房产短视频入门'),
+};
+
+export const toolboxHiddenFrom = userIds(settings.VITE_TOOLBOX_HIDDEN_USER_IDS);
