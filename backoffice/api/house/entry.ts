@@ -1,6 +1,6 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
-import { convertToHouse, toConvert } from '../../world/gather/conversion';
+import { convertToHouse, houseFrom, toConvert } from '../../world/gather/conversion';
 import { houseOf } from '../../world/house/changes';
 import { customFields, setCustomValues } from '../../world/house/customFields';
 import { claimHouse, isDraft, kindToAdd, refuseRepeat, release, sentFields, withFields } from '../../world/house/entry';
@@ -74,7 +74,8 @@ export default endpoints({
 
   '/house/quick-add-house.json': ({ data, user }) => {
     const offer = toConvert(user, data);
-    const house = claimHouse(user, kindToAdd(user, data), data, ownersFrom(data));
+    // What the quick add has no row for waits on the listing form.
+    const house = claimHouse(user, kindToAdd(user, data), { ...houseFrom(user, data), ...data }, ownersFrom(data));
     if (offer) convertToHouse(offer, house);
     return ok({ title: '保存成功', houseId: house.houseId });
   },

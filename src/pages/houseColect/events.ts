@@ -6,6 +6,6 @@ export interface ChosenSearch {
 declare module '@/app/pageEvents' {
   interface PageEvents {
     '/pages/houseColect/houseColectList/searchSelect/index': { answers: { getSearch: ChosenSearch } };
-    '/pages/houseColect/houseColectDetail/index': { answers: { converted: void } };
+    '/pages/houseColect/houseColectDetail/index': { answers: { tagged: string } };
   }
 }

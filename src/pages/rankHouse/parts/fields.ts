@@ -1,5 +1,5 @@
 import { createFastSelectArea } from '@/components/b-house-filter/areas';
-import { anyOption, boundsOf } from '@/components/b-house-filter/kinds';
+import { boundsOf } from '@/components/b-house-filter/kinds';
 import { structs, useOptions } from '@/components/b-new-house-filter/fields';
 import { openRange, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
 import type { Choice } from '@/modules/houseList';
@@ -62,8 +62,7 @@ export function menusFor(values: RankValues, isNew: boolean, cityName: string): 
       {
         name: 'priceData',
         title: '自定义价格',
-        single: true,
-        options: [anyOption, ...priceList(cityName)],
+        options: priceList(cityName),
         bounds: ['最低总价', '最高总价'],
       },
     ],
