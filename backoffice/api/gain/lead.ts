@@ -5,7 +5,7 @@ import { logCust } from '../../world/cust/logs';
 import { findCusts } from '../../world/cust/query';
 import { custRows } from '../../world/cust/rows';
 import { describeLead, leads } from '../../world/gain/leads';
-import { leadOf, ownLeads } from '../../world/gain/query';
+import { leadOf, leadsOpenTo } from '../../world/gain/query';
 import { sessionsOf } from '../../world/message/inbox';
 import { talk } from '../../world/message/messages';
 import { may } from '../../world/staff/rights';
@@ -14,7 +14,7 @@ const leadIn = ({ data, user }: Call) => leadOf(user, data.portalShareUserId);
 
 /** One lead, and what is done with it. */
 export default endpoints({
-  '/portal/count-my-portal-share-user.json': ({ user }) => ok({ data: ownLeads(user).length }),
+  '/portal/count-my-portal-share-user.json': ({ user }) => ok({ data: leadsOpenTo(user).length }),
 
   '/portal-share-user/detail.json': (call) =>
     ok({ data: describeLead(call.user, leadIn(call)), manualAssignXiansuo: may(call.user, 'manualAssignXiansuo') }),

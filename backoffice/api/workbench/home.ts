@@ -5,7 +5,7 @@ import { departments } from '../../world/staff/departments';
 import { houseLogs } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { incomeRanking } from '../../world/contract/incomes';
-import { ownLeads } from '../../world/gain/query';
+import { leadsOpenTo } from '../../world/gain/query';
 import { may } from '../../world/staff/rights';
 import { teamOf } from '../../world/staff/staff';
 
@@ -33,7 +33,7 @@ export default endpoints({
   '/user/get-mine-init-data.json': ({ user }) => {
     const shares = houseLogs.find((log) => log.logType === '分享' && log.userId === user.userId && isToday(log));
     const popularizeCount = new Set(shares.map(({ houseId }) => houseId)).size;
-    const visitors = ownLeads(user).filter(({ visitTime }) => isToday({ createTime: visitTime }));
+    const visitors = leadsOpenTo(user).filter(({ visitTime }) => isToday({ createTime: visitTime }));
     // Every share brings a few visitors more, who leave no details.
     return ok({
       data: { popularizeCount, visitorCount: visitors.length + 3 * shares.length, obtainCount: visitors.filter(isToday).length },

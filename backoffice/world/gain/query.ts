@@ -56,7 +56,3 @@ export function leadOf(user: Staff, id: unknown) {
   must(leadsOpenTo(user).includes(lead), '无权查看该线索', 80);
   return lead;
 }
-
-/** Those whom the user has brought or looks after. */
-export const ownLeads = ({ userId }: Staff) =>
-  leads.find(({ shareUserId, serviceUserIds }) => [shareUserId, ...serviceUserIds].includes(userId));
