@@ -39,7 +39,8 @@ export const isNumberTaken = (corpId: number, contractNo: unknown, contractId?: 
   );
 
 function numberFor(user: Staff, type: ContractType, data: Fields, edited?: Contract) {
-  if (edited || entrySettings(user.corpId).contractManual) {
+  // A signed record brings its own number.
+  if (edited || entrySettings(user.corpId).contractManual || (data.signId && data.contractNo)) {
     const contractNo = must(String(data.contractNo ?? '').trim() || edited?.contractNo, '请输入合同编号');
     must(!isNumberTaken(user.corpId, contractNo, edited?.contractId), '已存在合同编号');
     return contractNo;

@@ -19,14 +19,18 @@ export function archivedFields(archive: Archive): ContractFields {
   const { IDcardArr = [], textArr = [], amountArr = [] } = parsedRecord<Content>(archive.content);
   const { signFlowSigners = [], contractFileList = [], signFileUrl } = archive;
 
+  // A template has slots for people whom a deal may lack, such as a co-owner.
+  const people = IDcardArr.filter(({ value }) => value?.name || value?.IDcard);
   const partiesOf = (slots: RegExp, sideWords: RegExp) =>
-    IDcardArr.filter(({ sub = '' }) => slots.test(sub)).map(({ sub = '', value: { name, IDcard, IDtype = '' } = {} }): Party => ({
-      type: placeholderText[sub]?.replace(sideWords, ''),
-      name,
-      certType: certTypes[IDtypeMap[IDtype] ?? ''] ?? '其他',
-      certNo: IDcard,
-      tel: signFlowSigners.findLast(({ idNumber }) => idNumber && idNumber === IDcard)?.tel,
-    }));
+    people
+      .filter(({ sub = '' }) => slots.test(sub))
+      .map(({ sub = '', value: { name, IDcard, IDtype = '' } = {} }): Party => ({
+        type: placeholderText[sub]?.replace(sideWords, ''),
+        name,
+        certType: certTypes[IDtypeMap[IDtype] ?? ''] ?? '其他',
+        certNo: IDcard,
+        tel: signFlowSigners.findLast(({ idNumber }) => idNumber && idNumber === IDcard)?.tel,
+      }));
   const textOf = (slot: string) => textArr.findLast(({ sub, value }) => sub === slot && value)?.value ?? '';
   const yuan = amountArr.findLast(({ sub, value }) => sub === 'dealAmount' && value?.number)?.value?.number ?? '';
 

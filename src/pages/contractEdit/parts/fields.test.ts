@@ -34,6 +34,7 @@ it('fills a contract from a signed record', () => {
     IDcardArr: [
       { sub: 'sellCommon', value: { name: '周先生', IDcard: 'A1', IDtype: 'CRED_PSN_CH_IDCARD' } },
       { sub: 'buyProxy', value: { name: '林女士', IDcard: 'B2', IDtype: 'CRED_PSN_CH_MACAO' } },
+      { sub: 'sellProxy', value: {} },
       { sub: 'signatory', value: { name: '陆一鸣' } },
     ],
     textArr: [
