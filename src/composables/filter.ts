@@ -35,6 +35,8 @@ export interface FilterField<Name extends string = string> {
   max?: number;
   /** Two picked days; the options are ready-made periods. */
   dates?: boolean;
+  /** Stands between the ready-made ranges and the bounds. */
+  boundsTitle?: string;
   /** Not drawn for now; "重置" reaches it all the same. */
   hidden?: boolean;
   /** Puts right what is typed into a bound. */

@@ -1,3 +1,4 @@
+import { now } from '../../frame/dates';
 import { endpoints, must, ok, open } from '../../frame/endpoints';
 import { logHouse } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
@@ -11,6 +12,7 @@ export default endpoints({
       shareUserId: Number(data.shareUserId),
       title: data.title,
       bizId: data.bizId,
+      createTime: now(),
     });
     return ok();
   }),

@@ -1,7 +1,9 @@
 import { endpoints, must, ok } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
+import { pageOf } from '../../frame/paging';
 import { houseOf } from '../../world/house/changes';
 import { colleaguesNamed } from '../../world/staff/staff';
-import { remind } from '../../world/workbench/tips';
+import { remind, tips } from '../../world/workbench/tips';
 
 export default endpoints({
   '/tip/saveTip': ({ data, user }) => {
@@ -12,6 +14,19 @@ export default endpoints({
     const recipients = data.tipUserId === undefined ? [user.userId] : colleaguesNamed(user, data.tipUserId);
     must(recipients.length, '请选择提醒对象');
     remind(user, recipients, { content, tipTime, bizType: data.bizType, bizId: Number(data.bizId) });
+    return ok();
+  },
+
+  '/tip/list-my-tip.json': ({ data, user }) => {
+    const own = tips.find(({ userId }) => userId === user.userId).sort((one, other) => other.tipTime.localeCompare(one.tipTime));
+    return ok({ data: pageOf(own, data).records.map((tip) => omit(tip, 'userId')) });
+  },
+
+  '/tip/delete.json': ({ data, user }) => {
+    const tip = tips.get(data.id);
+    must(tip?.userId === user.userId, '提醒不存在');
+    must(tip?.status === 0, '该提醒不能删除');
+    tips.remove(data.id);
     return ok();
   },
 });

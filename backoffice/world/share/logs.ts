@@ -7,6 +7,7 @@ export interface ShareLog {
   shareUserId: number;
   title?: string;
   bizId?: string;
+  createTime: string;
 }
 
 export const shareLogs = table<ShareLog>('id');

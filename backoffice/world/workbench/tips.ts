@@ -1,5 +1,8 @@
+import { daysAgo } from '../../frame/dates';
 import { table } from '../../frame/table';
-import type { Staff } from '../staff/staff';
+import { custs } from '../cust/custs';
+import { houses } from '../house/houses';
+import { staff, type Staff } from '../staff/staff';
 
 /** A reminder, for one person. */
 export interface Tip {
@@ -18,7 +21,36 @@ export interface Tip {
   status: number;
 }
 
-export const tips = table<Tip>('id');
+/** Everybody has noted something about the first listing and the first customer that they look after. */
+function notedBy({ userId, userName }: Staff) {
+  const isOwn = ({ serviceUserId, status }: { serviceUserId?: number; status: string }) => serviceUserId === userId && status === '有效';
+  const house = houses.first(isOwn);
+  const cust = custs.first(isOwn);
+  const at = (days: number, time: string) => ({
+    userId,
+    tipUserName: userName,
+    status: 0,
+    tipTime: `${daysAgo(-days).slice(0, 10)} ${time}`,
+  });
+  return [
+    house
+      ? {
+          ...at(1, '10:00'),
+          bizType: '房源' as const,
+          bizId: house.houseId,
+          content: `回访${house.section || house.address}的业主，确认周末能否看房`,
+        }
+      : [],
+    cust ? { ...at(2, '15:30'), bizType: '客源' as const, bizId: cust.custId, content: `给${cust.custName}推荐本周新上的房源` } : [],
+  ].flat();
+}
+
+export const tips = table<Tip>('id', () =>
+  staff
+    .all()
+    .flatMap(notedBy)
+    .map((tip, index) => ({ id: index + 1, ...tip })),
+);
 
 export const remind = (from: Staff, userIds: number[], tip: Pick<Tip, 'content' | 'tipTime' | 'bizType' | 'bizId'>) =>
   userIds.forEach((userId) => tips.add({ ...tip, userId, tipUserName: from.userName, status: 0 }));

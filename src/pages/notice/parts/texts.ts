@@ -3,9 +3,6 @@ import type { Reader } from '@/services/notice/api';
 /** A notice's text as the service keeps it. */
 export const stored = (text: string) => text.replace(/\r?\n/g, '<br/>').replaceAll(' ', '&nbsp;');
 
-/** A stored blank is shown as two. */
-export const shown = (content = '') => content.replaceAll('<br/>', '\n').replaceAll('&nbsp;', '  ');
-
 /** More names than this are followed by their number. */
 export const fewNames = 3;
 

@@ -1,0 +1,7 @@
+import type { Result } from './parts/calculations';
+
+declare module '@/app/pageEvents' {
+  interface PageEvents {
+    '/pages/calculator/result/result': { gets: { initData: Result } };
+  }
+}

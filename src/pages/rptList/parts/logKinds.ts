@@ -1,0 +1,45 @@
+import type { SectionDisk } from '@/services/houseWash/api';
+import type { LoggedUser, LogReply, RptLog, Subject } from '@/services/rpt/logs';
+import { articleCard, batchCard, contractCard, custCard, houseCard, newHouseCard, posterCard, rankingCard, type Card } from './cards';
+
+export interface Entry {
+  card?: Card;
+  disk?: SectionDisk;
+  logs?: RptLog[];
+}
+
+type Kind = (user: LoggedUser) => Entry[] | undefined;
+
+const listed =
+  (list: 'houseDtos' | 'assignDtos' | 'items', logs: 'logDtos' | 'assignLogDtos' | 'logs') =>
+  (cardOf?: (subject: Subject) => Card | undefined): Kind =>
+  (user) =>
+    user[list]?.map((subject) => ({ card: cardOf?.(subject), logs: subject[logs] }));
+
+const records = listed('houseDtos', 'logDtos');
+const items = listed('items', 'logs');
+
+/** Where each type of reply keeps a person's entries, and which card they get. */
+const kinds: Partial<Record<string, Kind>> = {
+  attend: ({ attendLodDtos }) => [{ logs: attendLodDtos }],
+  cust: records(custCard),
+  house: records((house) => (house.houseId ? houseCard(house) : undefined)),
+  publish: records(houseCard),
+  newHouse: records(newHouseCard),
+  mixHouse: records((house) => (house.bizType === 'new' ? newHouseCard : houseCard)(house)),
+  assign: listed('assignDtos', 'assignLogDtos')(contractCard),
+  sectionDisk: ({ sectionDiskLogDtos }) => sectionDiskLogDtos?.map((disk) => ({ disk, logs: [disk] })),
+  portalUser: items(),
+  'house-2': items(houseCard),
+  'newHouse-2': items(newHouseCard),
+  loginPoster: items(posterCard),
+  houseBatchShare: items(batchCard),
+  portalArticle: items((article) => (article.bizId ? articleCard(article) : undefined)),
+  rankingHouse: items(rankingCard),
+};
+
+type Row = { user: LoggedUser } | { entry: Entry };
+
+/** Each person followed by their entries, as one list, so that only what is near the screen need be drawn. */
+export const rowsOf = ({ type = '', rptDetailList = [] }: LogReply) =>
+  rptDetailList.flatMap(({ user = {} }): Row[] => [{ user }, ...(kinds[type]?.(user) ?? []).map((entry) => ({ entry }))]);
