@@ -1,7 +1,7 @@
 import { daysAgo, now } from '../../frame/dates';
 import { must } from '../../frame/endpoints';
 import { table } from '../../frame/table';
-import { houses } from '../house/houses';
+import { houses, type House } from '../house/houses';
 import { newHouses } from '../newHouse/newHouses';
 import type { Staff } from '../staff/staff';
 
@@ -22,16 +22,28 @@ export interface HouseBatch {
   entries: BatchEntry[];
 }
 
-const seeds = ['地铁旁的三居室', '周末看房精选', '给周先生的房单'];
+const isOffered = (house?: House) => house?.status === '有效' && !house.seal;
+
+/** Each title with what its listings have in common. */
+const seeds: [userId: number, title: string, fits: (house: House) => unknown][] = [
+  [3, '地铁旁的三居室', ({ bizType, room, sellPoint }) => bizType === 'sell' && room === 3 && sellPoint?.includes('近地铁')],
+  [3, '周末看房精选', ({ bizType, keyStatus }) => bizType === 'sell' && keyStatus === '有'],
+  [3, '给周先生的房单', ({ bizType, room }) => bizType === 'rent' && room === 2],
+  [2, '学区好房', ({ bizType, sellPoint }) => bizType === 'sell' && sellPoint?.includes('学区房')],
+  [1, '改善首选，四居起', ({ bizType, room = 0 }) => bizType === 'sell' && room >= 4],
+];
 
 export const houseBatches = table<HouseBatch>('shareId', () =>
-  seeds.map((title, index) => ({
+  seeds.map(([userId, title, fits], index) => ({
     shareId: index + 1,
-    userId: 3,
+    userId,
     title,
     createTime: daysAgo(9 - index),
-    modifyTime: daysAgo(3 - index),
-    entries: [50, 76, 93].slice(index).map((houseId, place) => ({ id: place + 1, houseId, bizType: 2 as const })),
+    modifyTime: daysAgo(5 - index),
+    entries: houses
+      .find((house) => house.corpId === 1 && house.houseType === '住宅' && isOffered(house) && !!house.houseImg && !!fits(house))
+      .slice(0, 3 + index)
+      .map(({ houseId }, place) => ({ id: place + 1, houseId, bizType: 2 as const })),
   })),
 );
 
@@ -54,8 +66,7 @@ export function addToBatch(batch: HouseBatch, bizType: BatchEntry['bizType'], ho
   return missing.length < houseIds.length;
 }
 
-export const isShowable = ({ bizType, houseId }: BatchEntry) =>
-  bizType === 1 ? !!newHouses.get(houseId) : houses.get(houseId)?.status === '有效';
+export const isShowable = ({ bizType, houseId }: BatchEntry) => (bizType === 1 ? !!newHouses.get(houseId) : isOffered(houses.get(houseId)));
 
 export function batchRow({ entries, createTime, modifyTime, ...batch }: HouseBatch) {
   const showable = entries.filter(isShowable);

@@ -18,7 +18,11 @@ export async function h5toXcx(url: string) {
   const [, webPath = '', query = ''] = /^(?:https?:\/\/)?[^/\s]+(\/[^?#]*)?(?:\?([^#]*))?(?:#.*)?$/.exec(url) ?? [];
   const { isOnlyPortalOpen, xcxAvailable } = useGlobal().auth;
   const path = miniPages[webPath];
-  if (!path || (isOnlyPortalOpen && !xcxAvailable)) return url;
+  if (isOnlyPortalOpen && !xcxAvailable) return url;
+  if (!path) {
+    console.warn(`未查询对应小程序路由，path=${webPath}`);
+    return url;
+  }
   const reply = await optional(shareApi.getUrlScheme({ query: query.replace('cid', 'corpId'), path }));
   return reply?.data ? `${jumpRoot}/wxascheme/jump_wxa?url=${encodeURIComponent(reply.data)}` : url;
 }

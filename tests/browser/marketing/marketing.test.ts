@@ -2,10 +2,11 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
 import { imagesOf } from '../../../backoffice/world/house/images';
+import { newHouses } from '../../../backoffice/world/newHouse/newHouses';
 import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
-import { refuse } from '../faults';
+import { answerWith, refuse } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -142,13 +143,31 @@ test('a company has one poster a day', async () => {
   await expect.poll(() => dated().map(({ id }) => id === first!.id), slowly).toEqual([false]);
 });
 
-test('a business card is drawn once for a chat and the album', async () => {
+test('a red-packet poster is refused to a project that has none', async () => {
+  const page = await app.visit({ as: 'broker', address: '/pages/housePoster/posterList/index?transafer=1' });
+  await answerWith(page, '/houseNew/get-red-packet.json', { ok: true, code: 1 });
+  await tap(page, '新房');
+  await topPage(page).locator('[aria-label="单图模板5"]:has([src*="houseNew"])').tap();
+  await tap(page, newHouses.first(({ corpId }) => corpId === 1)!.section);
+  await see(page, '生成预览有误');
+  await tap(page, '好的');
+  await page.locator('.page[data-route*="posterDetail"]').waitFor({ state: 'detached' });
+});
+
+test('a business card that failed is drawn again, and once for two taps', async () => {
   const page = await app.visit({ as: 'broker', address: '/pages/businessCard/index' });
+  await page.locator('#card1').evaluate((card) => (card.id = 'lost'));
+  await tap(page, '分享好友');
+  await see(page, '保存失败');
+  await page.locator('#lost').evaluate((card) => (card.id = 'card1'));
+
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/busness_card_bg_*', (route) => released.then(() => route.fallback()));
   await tap(page, '分享好友', '保存图片');
+  expect(await calls(page, 'share')).toEqual([]);
+  release();
   await see(page, '保存成功');
-  const [[shared], [saved]] = (await Promise.all([calls(page, 'share'), calls(page, 'album')])) as [
-    { imageUrl: string }[],
-    { path: string }[],
-  ];
-  expect(saved!.path).toBe(shared!.imageUrl);
+  const [shared, saved] = (await Promise.all([calls(page, 'share'), calls(page, 'album')])) as [{ imageUrl: string }[], { path: string }[]];
+  expect(saved.map(({ path }) => path)).toEqual(shared.map(({ imageUrl }) => imageUrl));
 });
