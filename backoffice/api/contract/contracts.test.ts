@@ -88,7 +88,7 @@ it('keeps numbers unique, files a signed record once, and turns the listing only
   const call = await admin();
   const model = bare('sell');
   setConfig(1, '合同编号手工录入', '是');
-  const add = (more: object) => call('/contract/add-contract.json', { ...model, signId: 9001, turnHouse: true, ...more });
+  const add = (more: object) => call('/contract/add-contract.json', { ...model, signId: 1, turnHouse: true, ...more });
 
   expect(await add({})).toMatchObject({ msg: '已存在合同编号' });
   const { contractId } = await add({ contractNo: 'A1' });

@@ -13,6 +13,7 @@ import { custs, custsOpenTo } from '../../world/cust/custs';
 import { housesToPick } from '../../world/house/picking';
 import { newHouses } from '../../world/newHouse/newHouses';
 import { findNewHouses } from '../../world/newHouse/query';
+import { signFor } from '../../world/sign/rights';
 import { may } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';
 
@@ -52,7 +53,7 @@ export default endpoints({
   '/contract/add-contract.json': ({ data, user }) => {
     const terms = termsIn(user, addable(user, data.type), data);
     const signId = Number(data.signId) || undefined;
-    must(!signId || !contracts.first((other) => other.signId === signId), '该签约记录已归档');
+    must(!signId || signFor(user, signId, 'pigeonholeSign').bizType === terms.type, '签约记录与合同类型不符');
     const contract = contracts.add({
       ...terms,
       signId,

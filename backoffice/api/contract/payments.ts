@@ -53,6 +53,8 @@ const rowOf = ({ prepayId, incomeType, incomeSrc, amount, payTime, remark, refun
 
 /** Money collected online. The desk plays the customer who pays. */
 export default endpoints({
+  '/pay-online/get-pay-service-status.json': () => ok({ status: 1 }),
+
   '/pay-online/generate-prepayment-order.json': (call) => order(call, 'wxpay'),
   '/pay-online/alipay-params.json': (call) => order(call, 'alipay'),
 

@@ -1,9 +1,11 @@
 import { Status, type SignBizType } from '../../../src/services/sign/record';
+import { now } from '../../frame/dates';
 import { must } from '../../frame/endpoints';
 import { table } from '../../frame/table';
-import { approvals } from '../audit/approvals';
+import { latestApproval } from '../audit/approvals';
+import { sendMessage } from '../message/messages';
 import { may } from '../staff/rights';
-import { teamOf, type Staff } from '../staff/staff';
+import { staff, teamOf, type Staff } from '../staff/staff';
 import { seedSigns } from './seed';
 
 export interface Signer {
@@ -29,6 +31,7 @@ export interface SignRecord {
   signers: Signer[];
   remark?: string;
   reason?: string;
+  fileUrl?: string;
   createUserId: number;
   createTime: string;
   modifyTime?: string;
@@ -47,7 +50,7 @@ const byApproval = { 0: Status.inApproval, 1: Status.approved, [-1]: Status.reje
 
 export function statusOf({ stage, signId }: SignRecord): number {
   if (stage !== 'filed') return byStage[stage];
-  return byApproval[approvals.find(({ bizType, bizId }) => bizType === approvalCode && bizId === signId).at(-1)?.status ?? -2];
+  return byApproval[latestApproval(approvalCode, signId)?.status ?? -2];
 }
 
 /** A record is known to its maker and to those above them. */
@@ -59,4 +62,12 @@ export function signOf(user: Staff, signId: unknown) {
   const sign = must(signs.get(signId), '签约记录不存在或已删除');
   must(maySee(user, sign), '无查看权限', 80);
   return sign;
+}
+
+/** With the last signature the record is complete, and its maker is told. */
+export function completeIfSigned(sign: SignRecord) {
+  sign.modifyTime = now();
+  if (!sign.signers.every(({ signTime }) => signTime)) return;
+  sign.stage = 'signed';
+  sendMessage(staff.get(sign.createUserId)!, { msgType: 1801, bizId: sign.signId, content: `《${sign.contractName}》已由各方签署完成` });
 }

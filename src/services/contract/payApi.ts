@@ -11,5 +11,7 @@ export const payApi = {
   alipay: form<Ordered, NewOrder>('/pay-online/alipay-params.json'),
   getOrder: form<ApiReply<PayOrder>, { prepayId?: Id }>('/pay-online/get-pay-order-info.json'),
   updateOrder: form<ApiReply, Purpose & { prepayId?: Id; incomeId?: Id; remark?: string }>('/pay-online/update-prepayment-order.json'),
+  /** Without a `status` the company has no online payments; with 1 they can be taken. */
+  getServiceStatus: form<ApiReply & { status?: number }>('/pay-online/get-pay-service-status.json'),
   getSignOrders: form<ApiReply<PayOrder[]>, { signId?: Id }>('/pay-online/get-sign-pay-order-list.json'),
 };

@@ -37,3 +37,16 @@ export const IDtypeMap: Record<string, string | undefined> = {
   CRED_PSN_CH_TWCARD: '台湾通行证',
   CRED_PSN_PASSPORT: '护照',
 };
+
+/** The sides of a contract: which slots belong to each, and the words of a slot's name that only name the side. */
+const sides = {
+  owner: { slots: /sell|rent/, words: /卖方|出租/ },
+  cust: { slots: /buy|lease/, words: /买方|承租/ },
+  company: { slots: /signatory/, words: /^/ },
+};
+
+/** The identities of one side, each with its part on that side: "产权人", "代理人". */
+export const ofSide = <Entry extends { sub?: string }>(identities: Entry[], side: keyof typeof sides) =>
+  identities
+    .filter(({ sub = '' }) => sides[side].slots.test(sub))
+    .map((entry) => ({ ...entry, role: placeholderText[entry.sub!]?.replace(sides[side].words, '') }));

@@ -1,0 +1,68 @@
+import { confirm, tell } from '@/app/overlay';
+import { usePage } from '@/app/page';
+import { replace } from '@/app/stack';
+import { useAct } from '@/composables/act';
+import { signApi } from '@/services/sign/api';
+import { isOverpaid } from '@/services/sign/content';
+import { refreshSignList, tip } from '../common';
+import type { Filling } from './filling';
+import { tellNoSeals } from './seals';
+
+/** The two ways out of a filled template: it is saved, or signing begins. */
+export function useFinish({ load, opened, signOrgs, filled, content, record }: Filling) {
+  const page = usePage();
+  const { act, acting } = useAct(page);
+  const identities = () => Object.values(filled.value.IDcardArr);
+  /** The user has agreed to go on although identities are missing. */
+  let alsoSend = false;
+
+  const overpaid = (title: string) => isOverpaid(content()) && tip('首付款加贷款金额不能大于成交金额', title);
+
+  async function save() {
+    if (overpaid('无法保存')) return;
+    if (await act(() => signApi.save(record()), { needs: load, busy: '保存中', failed: '保存失败', back: true })) refreshSignList();
+  }
+
+  /** Tells the first thing that stands in the way, if any does. */
+  function obstacle() {
+    const { alias, id } = filled.value.orgSeal ?? {};
+    return (
+      overpaid('无法发起电签') ||
+      (!opened.value.auth?.createSignFlow && tip('你暂无发起签约的权限，可前往电脑端系统设置中配置')) ||
+      (alias && !signOrgs.value.length && tellNoSeals()) ||
+      (alias && !id && tip('当前合同没有配置公章，请点击公章区配置公章'))
+    );
+  }
+
+  async function isStopped() {
+    if (obstacle()) return true;
+    if (!alsoSend && identities().some((identity) => !identity?.name || !identity.IDcard)) {
+      const question = '当前模板有配置签名区，你还未补充签署人员身份信息，是否继续发起？';
+      alsoSend = await confirm({ title: '提示', content: question, confirmText: '继续发起' });
+      if (!alsoSend) return true;
+    }
+    if (!opened.value.auth?.needAudit) return false;
+    return !(await confirm({ title: '发起审批', content: '当前合同已设置审批通知后才可发起电签，确认发起？', confirmText: '发起审批' }));
+  }
+
+  const create = () =>
+    signApi.createSign({
+      sign: { ...record(), signOrgSealId: filled.value.orgSeal?.id },
+      signerAccounts: identities().map(({ name, IDtype, IDcard } = {}) => ({ name, idType: IDtype, idNumber: IDcard })),
+    });
+
+  const start = () =>
+    act(create, {
+      needs: load,
+      unless: isStopped,
+      failed: '发起签约失败',
+      refused: ({ msg }) => !!tell(msg || '发起签约失败'),
+      then({ data: { needAudit, bizId, signId } = {} }) {
+        if (!page.isOpen()) return;
+        if (needAudit) replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 });
+        else replace('/pages/sign/sendContract/sendContract', { signId });
+      },
+    });
+
+  return { save, start, acting };
+}

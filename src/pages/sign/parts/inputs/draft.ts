@@ -1,0 +1,35 @@
+import { computed, ref, type Ref } from 'vue';
+
+/** `type` is the key of the field that the popup was opened for. */
+export type Result<Value = unknown> = { type: string; value: Value };
+export type Answers<Value> = { result: [result: Result<Value>] };
+
+export interface Popup {
+  open(type: string, record?: unknown): void;
+}
+
+/** What every popup of a field does: it edits a copy of the field's record, made whole by `start`, and hands it back. */
+export function useDraft<Value>(emit: (event: 'result', result: Result<Value>) => void, start: (record?: Value) => Value) {
+  const shown = ref(false);
+  const draft = ref(start()) as Ref<Value>;
+  const copy = (value?: Value) => (value === undefined ? value : (JSON.parse(JSON.stringify(value)) as Value));
+  let type = '';
+
+  function open(fieldKey: string, record?: Value) {
+    type = fieldKey;
+    draft.value = start(copy(record));
+    shown.value = true;
+  }
+
+  const answer = (value: Value) => emit('result', { type, value: copy(value)! });
+
+  function confirm(value = draft.value) {
+    answer(value);
+    shown.value = false;
+  }
+
+  /** For `v-bind` on the popup's `InputSheet`. */
+  const sheet = computed(() => ({ show: shown.value, 'onUpdate:show': (show: boolean) => (shown.value = show) }));
+
+  return { draft, sheet, open, answer, confirm };
+}

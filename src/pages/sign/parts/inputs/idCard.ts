@@ -1,0 +1,24 @@
+import { busy, confirm } from '@/app/overlay';
+import { signApi } from '@/services/sign/api';
+import type { Identity } from '@/services/sign/content';
+import { upload } from '@/utils/upload';
+
+export const mainlandCard = 'CRED_PSN_CH_IDCARD';
+
+const cardNumber = /^[1-9]\d{5}(\d\d(0\d|1[0-2])([0-2]\d|3[01])\d{3}|[1-9]\d{3}(0\d|1[0-2])([0-2]\d|3[01])\d{3}[\dX])$/;
+
+/** Only the form of a mainland card's number is known; it may be left empty. */
+export const isAcceptable = ({ IDcard, IDtype }: Identity) => !IDcard || IDtype !== mainlandCard || cardNumber.test(IDcard);
+
+/** Has a photo of a card read; when that fails, the user may take another. */
+export function readCard(take: (identity: Identity) => void) {
+  async function recognise(url: string) {
+    const idle = busy('识别中，请稍后');
+    const reply = await signApi.readIdCard({ url }).catch(() => undefined);
+    idle();
+    if (reply?.ok && reply.data?.idCardNum) return take({ IDcard: reply.data.idCardNum, name: reply.data.name ?? '' });
+    const content = reply?.msg || '无法识别身份证，请重新拍照';
+    if (await confirm({ title: '提示', content, cancelText: '手动输入', confirmText: '重试' })) readCard(take);
+  }
+  upload({ name: 'file', data: { type: 'houseImage' }, options: { count: 1 } }, ({ imgUrl }) => void recognise(imgUrl));
+}

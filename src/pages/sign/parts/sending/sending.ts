@@ -1,0 +1,95 @@
+import { computed, ref } from 'vue';
+import { confirm, tell } from '@/app/overlay';
+import { open } from '@/app/stack';
+import { useAct } from '@/composables/act';
+import { useLoad } from '@/composables/load';
+import { signApi, type SentSigner } from '@/services/sign/api';
+import type { Content } from '@/services/sign/content';
+import { parsedRecord } from '@/utils/parsed';
+import { regTable } from '@/utils/regTable';
+import { wordsOf } from '@/utils/replies';
+import { tip } from '../common';
+import { shownSigners, signersToSend, type ShownSigner } from './signers';
+
+/** In ms: the service needs a moment before it tells the new state. */
+const settles = 500;
+
+export function useSending(signId?: string) {
+  const signers = ref<ShownSigner[]>([]);
+  const errTel = ref<number[]>([]);
+  const remarkText = ref<string>();
+  /** The user has agreed that the seal alone completes the contract. */
+  let noSignatory = false;
+  let content: Content = {};
+
+  const load = useLoad(() => signApi.initSendSign({ signId }), {
+    then({ data }) {
+      if (!data?.sign) throw new Error('The reply lacks the record');
+      content = parsedRecord<Content>(data.sign.content);
+      signers.value = shownSigners(content, data.signFlowSigners);
+    },
+  });
+  const state = computed(() => load.reply?.data ?? {});
+
+  const { act, acting } = useAct();
+  const refused = ({ msg }: { msg?: string }) => !!msg && !!tell(msg);
+
+  async function offerRemake() {
+    const text = '当前电子签约公章已失效，当前合同无法电签，请重新制作合同再发起';
+    if (await confirm({ title: '发起电签失败', content: text, confirmText: '重新制作' }))
+      open('/pages/sign/signDetail/signDetail', { signId });
+  }
+
+  /** By the code of the reply. The old state is dropped at once, so that its buttons cannot be tapped again. */
+  const outcomes: Record<number, (() => unknown) | undefined> = {
+    0: load.restart,
+    4: () => tip('无签署人，存在公章'),
+    5: () => tip('无签署人，无公章'),
+    6: offerRemake,
+  };
+
+  async function isStopped(sent: SentSigner[]) {
+    errTel.value = signers.value.flatMap(({ telText }, position) => (regTable.telNlineReg.test(telText) ? [] : [position]));
+    if (errTel.value.length) return true;
+    if (!sent.length) return !!tip('当前合同无签署人员或公章，无需签约');
+    if (sent.some(({ signerType }) => signerType === 1)) return false;
+    noSignatory ||= await confirm({
+      title: '发起签约提示',
+      content: '当前合同无签署人员，发起后将自动完成盖章并完成',
+      confirmText: '确定',
+    });
+    return !noSignatory;
+  }
+
+  async function post(sent: SentSigner[]): Promise<{ ok: boolean; msg?: string; data?: { code?: number } }> {
+    try {
+      const reply = await signApi.actionSendSign({ signId, signers: sent, remark: remarkText.value, noSignatory });
+      if (reply.ok) await new Promise((resolve) => setTimeout(resolve, settles));
+      return reply;
+    } catch (failure) {
+      return { ok: false, msg: `发送失败：${wordsOf(failure, '网络异常')}` };
+    }
+  }
+
+  function send() {
+    const sent = signersToSend(content, signers.value);
+    return act(() => post(sent), {
+      unless: () => isStopped(sent),
+      busy: '发送中',
+      failed: '发送失败',
+      refused,
+      then: ({ data }) => void outcomes[data?.code ?? -1]?.(),
+    });
+  }
+
+  const revoke = (reason: string) =>
+    act(() => signApi.rescindSendSign({ signId, reason }), {
+      check: () => (reason.trim() ? undefined : '请填写撤销原因'),
+      done: '撤销成功！',
+      failed: '撤销失败',
+      refused,
+      then: load.restart,
+    });
+
+  return { load, state, signers, errTel, remarkText, acting, send, revoke };
+}
