@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterEach, expect, it } from 'vitest';
 import { signingPersons } from '../../../src/services/sign/content';
 import { fieldKinds } from '../../../src/services/sign/fields';
