@@ -70,5 +70,5 @@ export function commentsOn({ id, commentCnt, publishTime }: HotVideo) {
       ...{ nickName: viewers[viewer], avatarUrl: `/files/avatar/${820 + viewer}.png`, content: luck.pick(remarks) },
       commentTime: between(luck, publishTime, now()).slice(0, 16),
     };
-  });
+  }).sort((one, other) => other.commentTime.localeCompare(one.commentTime));
 }
