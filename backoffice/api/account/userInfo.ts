@@ -1,8 +1,8 @@
 import { endpoints, ok } from '../../frame/endpoints';
 import { approvalSettings, approvalsFor } from '../../world/audit/approvals';
+import { openTasksOf } from '../../world/audit/tasks';
 import { cityOf, corps } from '../../world/corp/corps';
 import { hasPortal } from '../../world/gain/portal';
-import { houses } from '../../world/house/houses';
 import { authOf } from '../../world/staff/rights';
 import { profile } from '../../world/staff/staff';
 
@@ -49,10 +49,6 @@ export default endpoints({
 
   '/config/message-accept-init.json': ({ user }) => ok({ data: user.accepts }),
 
-  // Tasks are approvals, and listings that were begun and not finished.
-  '/user/workbench-init.json': ({ user }) => {
-    const unfinished = houses.find((house) => house.createUserId === user.userId && house.status === '暂存');
-    const auditCount = approvalsFor(user).length;
-    return ok({ data: { pendingCount: unfinished.length + auditCount, auditCount } });
-  },
+  '/user/workbench-init.json': ({ user }) =>
+    ok({ data: { pendingCount: openTasksOf(user).length, auditCount: approvalsFor(user).length } }),
 });

@@ -62,7 +62,7 @@ export default endpoints({
     const { subStatus, content } = call.data;
     must(subStatuses.includes(subStatus), '请选择无效原因');
     changeCust(call.user, cust, {
-      ...{ operation: 'TurnInvalid', fields: { status: '无效', subStatus } },
+      ...{ operation: 'TurnInvalid', fields: { status: '无效', subStatus }, reason: content },
       ...{ logType: '转为无效', content: `将客源转为无效（${subStatus}）：${must(content, '请填写备注')}` },
     });
     return ok();

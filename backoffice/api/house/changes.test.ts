@@ -40,7 +40,7 @@ test('a change under approval is filed for the reviewer, leaves the listing alon
 
   expect(await call('/houseSealLog/turn-house-to-seal.json', seal)).toMatchObject({ ok: true });
   expect(houses.get(houseId)!.seal).toBe(false);
-  const filed = approvals.first(({ bizId }) => bizId === houseId)!;
+  const filed = approvals.all().at(-1)!;
   expect(filed).toMatchObject({
     bizType: '69',
     auditData: { house: { houseId }, turnSeal: { dutyUserName: '陆一鸣', reason: '已交定金' } },

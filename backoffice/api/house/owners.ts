@@ -3,28 +3,17 @@ import { needsApproval } from '../../world/audit/approvals';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
 import { logHouse } from '../../world/house/logs';
+import { entrustedBy, entrustedRow } from '../../world/house/repeats';
 import { houseRights } from '../../world/house/rights';
-import { houseRow, rowFor } from '../../world/house/rows';
-import { houses, type House } from '../../world/house/houses';
+import { houseRow } from '../../world/house/rows';
+import type { House } from '../../world/house/houses';
 import { ownerFollowUpRule, ownerRefusal } from '../../world/house/ownerAccess';
 import { checkOwner, fieldsOf, isProtected, numbersOf, type SentOwner } from '../../world/house/ownerRules';
 import { owners, ownersOf, type Owner } from '../../world/house/owners';
 import { recordingOf } from '../../world/call/recordings';
-import { staff, type Staff } from '../../world/staff/staff';
+import type { Staff } from '../../world/staff/staff';
 import { viewGuarded } from '../../world/house/guardedViews';
 import { masked } from '../../world/call/virtualCalls';
-
-/** Other listings of the company whose owners have one of these phones. */
-function entrustedBy(user: Staff, tels: string[], houseId?: unknown) {
-  const held = new Set(owners.find((owner) => numbersOf(owner).some((tel) => tels.includes(tel))).map((owner) => owner.houseId));
-  return houses.find((house) => held.has(house.houseId) && house.corpId === user.corpId && house.houseId !== Number(houseId));
-}
-
-const entryFor = (user: Staff) => (house: House) => ({
-  ...rowFor(user, house),
-  userName: staff.get(house.createUserId)?.userName,
-  createTimeString: house.createTime.slice(0, 10),
-});
 
 /** The same owner offers the same kind of home in the same estate twice: most likely it is one listing entered again. */
 const isRepeatOf = (house: House) => (other: House) =>
@@ -91,7 +80,7 @@ export default endpoints({
       (data.telList ?? []).flatMap((tel: string) => numbersOf({ tel })),
       data.houseId,
     );
-    return repeated.length ? refuse('', 0, { repeatHouseList: repeated.map(entryFor(user)) }) : ok();
+    return repeated.length ? refuse('', 0, { repeatHouseList: repeated.map(entrustedRow(user)) }) : ok();
   },
 
   '/house/edit-house-owner-info.json': ({ data, user }) => {
@@ -99,7 +88,7 @@ export default endpoints({
     must(houseRights(user, house).editOwner, '你没有编辑业主信息的权限');
     const next = nextOwners(user, house, must(data.ownerList?.length && data.ownerList, '请填写业主信息'));
     const repeated = entrustedBy(user, next.flatMap(numbersOf), house.houseId).filter(isRepeatOf(house));
-    if (repeated.length) return refuse('房源已重复', 118, { data: { repeatHouseList: repeated.map(entryFor(user)) } });
+    if (repeated.length) return refuse('房源已重复', 118, { data: { repeatHouseList: repeated.map(entrustedRow(user)) } });
 
     const remark = String(data.remark ?? '').slice(0, 99);
     const recording = recordingOf(user, house.houseId, data);

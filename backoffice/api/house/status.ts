@@ -27,7 +27,7 @@ export default endpoints({
     must(!house.seal, '该房源已封盘，请先取消封盘');
     const recording = recordingOf(user, house.houseId, data);
     const isFiled = changeHouse(user, house, 'TurnInvalid', {
-      auditData: { house: houseRow(house), turnInvalid: reason, recording },
+      auditData: { house: houseRow(house), turnInvalid: { subStatus: reason.subStatus, reason: reason.invalidReason }, recording },
       apply() {
         houses.update(house.houseId, { status: '无效', ...reason, top: 0, topUserId: undefined });
         logHouse(user, house.houseId, '转为无效', `转为无效，无效原因：${reason.subStatus}`, {

@@ -1,4 +1,4 @@
-import { auditTitle } from '../../../src/services/audit/auditType';
+import { auditTitle } from '../../../src/services/audit/businesses';
 import { now } from '../../frame/dates';
 import { sendMessage } from '../message/messages';
 import { staff, type Staff } from '../staff/staff';

@@ -1,8 +1,12 @@
 import type { Approval } from './approvals';
+import { custSamples } from './samples/custs';
+import { houseSamples } from './samples/houses';
+import { otherSamples } from './samples/others';
 import { withSteps, type Seeded } from './seeded';
 import { seedContractApprovals } from '../contract/seedApprovals';
 import { seedLookApprovals } from '../look/recording';
 import { newListingFiling } from '../house/entry';
+import { seedSignApprovals } from '../sign/seed';
 import { staff } from '../staff/staff';
 import { houses } from '../house/houses';
 
@@ -16,4 +20,7 @@ const newListings = (): Seeded[] =>
       createTime: house.createTime,
     }));
 
-export const seedApprovals = (): Approval[] => [...newListings(), ...seedContractApprovals(), ...seedLookApprovals()].map(withSteps);
+export const seedApprovals = (): Approval[] =>
+  [newListings, seedContractApprovals, seedLookApprovals, seedSignApprovals, houseSamples, custSamples, otherSamples]
+    .flatMap((seed): Seeded[] => seed())
+    .map(withSteps);

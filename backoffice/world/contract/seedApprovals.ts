@@ -20,10 +20,27 @@ const filed = (contract: Contract, matter: Matter, { auditData, ...more }: Parti
 const at = (type: string, stage: Stage) =>
   contracts.find((contract) => contract.type === type && plan[contract.contractId - 1]?.stage === stage);
 
+/** A finished deal of each kind has passed with all its parts. */
+const passed = () =>
+  (['sell', 'rent', 'new'] as const).flatMap((type) => {
+    const contract = contracts.first((deal) => deal.type === type && !!deal.finishTime && !!deal.shares.length);
+    if (!contract) return [];
+    const receipts = receiptsOf(contract.contractId).filter(({ prepayId }) => !prepayId);
+    return [
+      filed(contract, '', { status: 1 }),
+      filed(contract, 'IncomeReceivable', { status: 1, auditData: { incomeReceivables: contract.receivables } }),
+      filed(contract, 'Assign', { status: 1, auditData: { assign: splitForReview(contract.corpId, contract.shares) } }),
+      ...receipts
+        .slice(0, 1)
+        .map((receipt) => filed(contract, 'Income', { status: 1, bizId: receipt.id, auditData: { income: receiptForReview(receipt) } })),
+    ];
+  });
+
 /** Sales that wait, were rejected and were withdrawn; a receipt, a split and receivables of new houses that wait. */
 export function seedContractApprovals(): Seeded[] {
   const firstNew = (stage: Stage) => at('new', stage).slice(0, 1);
   return [
+    ...passed(),
     ...at('sell', 'signed')
       .slice(0, 3)
       .map((contract, position) => filed(contract, '', { status: ([0, -1, -2] as const)[position] })),

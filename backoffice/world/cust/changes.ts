@@ -17,6 +17,8 @@ export interface CustChange {
   /** What the log will say. */
   logType: string;
   content: string;
+  /** Why they shall turn invalid. */
+  reason?: string;
   /** Takes effect at once, whatever the company wants approved. */
   atOnce?: boolean;
 }
@@ -25,18 +27,23 @@ export interface CustChange {
 export const custInPublic = (cust: Cust) => omit(cust, 'contacts', 'collectedBy', 'partnerUserIds', 'customFields');
 
 /** Makes a change to a customer, or files it when the company wants such changes approved. */
-export function changeCust(user: Staff, cust: Cust, { operation, fields, logType, content, atOnce }: CustChange) {
+export function changeCust(user: Staff, cust: Cust, { operation, fields, logType, content, reason, atOnce }: CustChange) {
   const bizId = cust.custId;
   const isBuyer = cust.bizType === 'buy';
   const bizType = String(operations[operation][isBuyer ? 0 : 1]);
   must(!pendingApproval(bizType, bizId), '该客源已有同类申请正在审批，请等待审批完成后再操作', 92);
 
   function apply() {
+    if (fields.openType === '私客') assertMayKeep(fields.serviceUserId, cust);
     custs.update(bizId, fields);
     logCust(user, bizId, logType, content);
   }
   if (atOnce || !needsApproval(`cust${isBuyer ? 'Buy' : 'FindRent'}${operation}`)) return apply();
-  const auditData = { cust: custInPublic(cust), content };
+  const auditData = {
+    cust: custInPublic(cust),
+    ...(fields.openType && { openType: { originOpenType: cust.openType, newOpenType: fields.openType } }),
+    ...(operation === 'TurnInvalid' && { auditCustTurnInvalid: { subStatus: fields.subStatus, reason } }),
+  };
   fileApproval(user, { bizType, bizId, auditData, apply });
 }
 

@@ -2,7 +2,9 @@ import type { Fields } from '../../frame/endpoints';
 import { configOf, isOn } from '../corp/configs';
 import { houses, type House, type HouseType } from './houses';
 import { numbersOf } from './ownerRules';
-import { ownersOf } from './owners';
+import { owners, ownersOf } from './owners';
+import { rowFor } from './rows';
+import { staff, type Staff } from '../staff/staff';
 
 /** The place of a listing that is being entered, and its owners' phones. */
 export type Sought = Fields & Pick<House, 'corpId' | 'bizType' | 'houseType'> & { tels: string[] };
@@ -52,3 +54,15 @@ export function repeatsOf(sought: Sought, stored?: House) {
       isSame(house),
   );
 }
+
+/** Other listings of the company whose owners have one of these phones. */
+export function entrustedBy(user: Staff, tels: string[], houseId?: unknown) {
+  const held = new Set(owners.find((owner) => numbersOf(owner).some((tel) => tels.includes(tel))).map((owner) => owner.houseId));
+  return houses.find((house) => held.has(house.houseId) && house.corpId === user.corpId && house.houseId !== Number(houseId));
+}
+
+export const entrustedRow = (user: Staff) => (house: House) => ({
+  ...rowFor(user, house),
+  userName: staff.get(house.createUserId)?.userName,
+  createTimeString: house.createTime.slice(0, 10),
+});

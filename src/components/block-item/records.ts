@@ -36,7 +36,7 @@ export interface NewHouseRecord {
 const join = (...parts: unknown[]) => parts.filter(Boolean).join(' · ');
 const count = (value: Value | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '');
 
-function floorText({ floor, totalFloor }: HouseRecord) {
+export function floorText({ floor, totalFloor }: HouseRecord) {
   if (floor && totalFloor) return `${floor}/${totalFloor}层`;
   if (totalFloor) return `共${totalFloor}层`;
   return floor ? `第${floor}层` : '';

@@ -1,7 +1,14 @@
-import type { Id } from '@/utils/api';
+import type { ItemKey } from '@/services/audit/api';
+import type { CustRow } from '@/services/cust/record';
+import type { FieldMap, HouseRow } from '@/services/houseList';
+
+export type Batch = { title: string; singleType?: boolean; fieldMap?: FieldMap } & (
+  { type: 'house'; listData: HouseRow[] } | { type: 'cust'; listData: CustRow[] }
+);
 
 declare module '@/app/pageEvents' {
   interface PageEvents {
-    '/pages/approvalDetails/index': { gets: { acceptDataFromOpenerPage: { bizId: Id; bizType: string }[] } };
+    '/pages/approvalDetails/index': { gets: { acceptDataFromOpenerPage: ItemKey[] } };
+    '/pages/approvalDetails/batchDetails': { gets: { acceptDataFromOpenerPage: Batch } };
   }
 }

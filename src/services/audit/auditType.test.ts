@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { auditTitle, checkedCode, getAuditType } from './auditType';
+import { checkedCode, getAuditType } from './auditType';
+import { auditTitle } from './businesses';
 
 test('a code means one thing among filed approvals and another among open tasks', () => {
   expect(['04', '05', '06'].map((code) => auditTitle(code, 'audit'))).toEqual(['转为无效', '查看资料盘', '']);

@@ -1,0 +1,102 @@
+import { $toast, confirm } from '@/app/overlay';
+import { open } from '@/app/stack';
+import type { Fact } from '@/components/b-facts/fact';
+import { dial } from '@/platform/phone';
+import { incomeTypeName } from '@/services/contract/incomeTypes';
+import type { Assign } from '@/services/contract/money';
+import type { Contract, Party } from '@/services/contract/record';
+import { brokersText, dealText, developerFacts, formatPhone, houseDetail, partyFacts, withUnit } from '@/services/contract/texts';
+import { portrait } from '@/services/staff/person';
+import type { Id } from '@/utils/api';
+import { grey, labelled, lines, none, section, type Block, type Item, type Person, type Piece } from './blocks';
+
+const facts = (facts: Fact[]): Block => ({ kind: 'facts', facts });
+
+const attachments = (title: string, list?: { url: string }[]) => section(title, list?.length ? { kind: 'files', list } : none('无附件'));
+
+const numberLink = ({ contractNo, contractId, type }: Contract, look?: 'lead'): Piece =>
+  contractNo ? { text: contractNo, look, tap: () => open('/pages/contractDetails/index', { contractId, contractType: type }) } : '-';
+
+const enteredBy = ({ createUserName, contractDateString }: Contract) => grey(`${createUserName || '-'} · ${contractDateString || '-'}`);
+
+const houseLines = (contract: Contract) =>
+  lines(
+    { text: contract.houseDetail || '-', look: 'label' },
+    grey(houseDetail(contract, contract.houseType)),
+    grey(contract.address || '-'),
+  );
+
+async function callPhone(tel: string) {
+  if (await confirm({ title: '拨打电话', content: formatPhone(tel), confirmText: '呼叫' })) await dial(tel).catch(() => $toast('拨号失败'));
+}
+
+function parties(title: string, list: Party[] = [], custId?: Id) {
+  const blocks = list.map((party) => {
+    const [name, document, tel] = partyFacts(party);
+    const toCust = () => open('/pages/custDetails/index', { custId });
+    return facts([custId ? [...name, toCust] : name, document, party.tel ? [...tel, () => callPhone(party.tel!)] : tel]);
+  });
+  return section(title, ...(blocks.length ? blocks : [none('暂无相关内容')]));
+}
+
+export const newContract: Item = ({ contract = {} }) => {
+  const { type, paymode, createTimeString = '', remark } = contract;
+  const deal = `${dealText(contract)}成交`;
+  const head =
+    type === 'new'
+      ? [deal, brokersText(contract), grey(`于${createTimeString}签约`)]
+      : [enteredBy(contract), `${deal} · ${paymode || '-'}`];
+  return [
+    section(undefined, lines(numberLink(contract, 'lead'), ...head)),
+    section(undefined, houseLines(contract)),
+    type === 'new' ? section('卖方', facts(developerFacts(contract))) : parties(type === 'rent' ? '房东' : '卖方', contract.ownerList),
+    parties(type === 'rent' ? '租客' : '买方', contract.custList, contract.custId),
+    section('备注', remark ? lines(remark) : none('暂无备注')),
+    attachments('合同附件', contract.contractFileList),
+  ];
+};
+
+/** The contract that money belongs to. */
+function contractInfo(contract: Contract = {}) {
+  const number = labelled('合同编号：', numberLink(contract));
+  if (contract.type === 'new') {
+    const deal = `${dealText(contract)}成交 · 于${contract.contractDateString || '-'}签约`;
+    return section('合同信息', lines(number, deal, brokersText(contract)), houseLines(contract));
+  }
+  const figures = [grey('成交金额：'), `${dealText(contract)}\u3000`, grey('面积：'), withUnit(contract.area, '㎡') || '-'];
+  return section('合同信息', lines(number, labelled('房源：', contract.houseDetail), figures, enteredBy(contract)));
+}
+
+export const receiptsBlock: Item = ({ income = {}, contract }) => {
+  const { incomeSrc = '', incomeType, amount = 0, incomeDateString } = income;
+  const receipt: Person = {
+    badge: { text: incomeSrc, tone: ['房东', '卖方'].includes(incomeSrc) ? 'warning' : 'accent' },
+    name: `${incomeTypeName(incomeType)}+${amount}元`,
+    right: incomeDateString,
+  };
+  return [section('新增实收', { kind: 'people', people: [receipt] }), attachments('附件', income.incomeFileList), contractInfo(contract)];
+};
+
+export const receivableBlock: Item = ({ incomeReceivables = [], contract }) => {
+  const rows = incomeReceivables.map(({ incomeType, incomeSrc = '', amount = 0, remark }) =>
+    facts([
+      [incomeTypeName(incomeType) + incomeSrc, `¥${amount}`],
+      ['备注', remark],
+    ]),
+  );
+  return [section('应收管理', ...rows), contractInfo(contract)];
+};
+
+export const assignBlock: Item = ({ assign: { contractAssignType, assignsByIncomeTypes = [] } = {}, contract }) => {
+  const personOf = ({ avatarUrl, userName = '-', assignType = '-', assignRate, assignAmount }: Assign): Person => ({
+    avatar: portrait(avatarUrl, 50),
+    name: `${userName} · ${assignType}`,
+    note: assignType === '房源维护人' ? '维护了很久的房源，可以多多奖励' : undefined,
+    right: contractAssignType === '比例' ? `${assignRate || 0}%` : `${assignAmount || 0}元`,
+  });
+  const subjects = assignsByIncomeTypes.flatMap(({ incomeType, assigns = [] }): Block[] => [
+    lines(grey(incomeTypeName(incomeType))),
+    { kind: 'people', people: assigns.map(personOf) },
+  ]);
+  return [section('业绩分配', ...(subjects.length ? subjects : [none('暂无业绩分配')])), contractInfo(contract)];
+};

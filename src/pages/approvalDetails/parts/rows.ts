@@ -1,0 +1,53 @@
+import { computed, getCurrentScope, markRaw, reactive, ref, shallowRef, watch } from 'vue';
+import { usePage } from '@/app/page';
+import { useLoad } from '@/composables/load';
+import { auditApi, type ItemKey } from '@/services/audit/api';
+import { businessOf, isAttendance, type Mode } from '@/services/audit/businesses';
+import type { ApprovalRecord } from '@/services/audit/record';
+
+const itemGone = 93;
+
+/** One approval of the page. Each has its own load, so a reply never lands on another. */
+function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
+  const known = businessOf(bizType, mode);
+  const business = known && markRaw(known);
+  const emptyMsg = ref('');
+  const load = useLoad(() => (mode === 'audit' ? auditApi.getAuditInfo : auditApi.getPendingInfo)({ bizType, bizId }), {
+    manual: true,
+    failed: '请求失败',
+    then: () => (emptyMsg.value = ''),
+    refused: ({ code, msg }) => code === itemGone && !!(emptyMsg.value = msg || '已删除'),
+  });
+  const dataSource = computed((): ApprovalRecord => ({ ...load.reply?.data?.auditData, ...load.reply?.data?.pendingData }));
+  const progressInst = computed(() => load.reply?.data?.progressInst);
+  return reactive({ bizId, bizType, business, load, emptyMsg, dataSource, progressInst });
+}
+
+export type Row = ReturnType<typeof useRow>;
+
+/** The approval that the address names, and then the opener's whole list. A row is loaded when it is first shown. */
+export function useRows() {
+  const page = usePage<'/pages/approvalDetails/index', 'bizId' | 'bizType' | 'type'>();
+  const { bizId = '', bizType = '', type } = page.query;
+  const mode: Mode = type === 'audit' ? 'audit' : 'pending';
+  const scope = getCurrentScope()!;
+  const rows = shallowRef<Row[]>([]);
+  const position = ref(0);
+  const row = computed(() => rows.value[position.value]);
+  const isNamed = (item: ItemKey) => String(item.bizId) === bizId;
+
+  function take(items: ItemKey[]) {
+    const named = rows.value.find(isNamed);
+    rows.value = items
+      .map((item) => ({ bizId: item.bizId, bizType: String(item.bizType) }))
+      .filter((item) => item.bizId && !isAttendance(item.bizType))
+      .map((item) => (isNamed(item) && named) || scope.run(() => useRow(item, mode))!);
+    position.value = Math.max(0, rows.value.findIndex(isNamed));
+  }
+
+  take([{ bizId, bizType }]);
+  page.on('acceptDataFromOpenerPage', take);
+  watch(row, (shown) => shown && !shown.load.loaded && !shown.load.loading && shown.load.reload(), { immediate: true });
+
+  return { mode, rows, position, row };
+}

@@ -1,0 +1,93 @@
+import { computed, reactive } from 'vue';
+import { $toast } from '@/app/toast';
+import { getStorage, setStorage } from '@/platform/storage';
+import { auditListApi } from '@/services/audit/api';
+import type { Department } from '@/services/houseList';
+import type { Id } from '@/utils/api';
+import { accepted, wordsOf } from '@/utils/replies';
+
+/** Whose approvals are listed, and whether only those at the step that now waits ("当前"). */
+interface Scope {
+  title: string;
+  /** A level of management, or a department. */
+  value: Id;
+  type: '按管理权限' | '按部门人员';
+  rangeUserType: string;
+}
+
+export interface ScopeEntry {
+  label: string;
+  value: string;
+  rightLabel?: string;
+  next?: boolean;
+  sets?: Partial<Scope>;
+  /** Brings the level beneath. */
+  load?: () => Promise<ScopeEntry[]>;
+}
+
+const storageKey = 'audit_scope2';
+const wholeCompany = 127;
+
+const keyOf = ({ type, value }: Pick<Scope, 'type' | 'value'>) => `${type} ${value}`;
+
+const range = (title: string, value: Id, type: Scope['type']): ScopeEntry => ({
+  label: title,
+  value: keyOf({ type, value }),
+  sets: { title, value, type },
+});
+
+function department({ deptId, deptName, count }: Department): ScopeEntry {
+  if (!(count > 0)) return range(deptName, deptId, '按部门人员');
+  const load = async () => [range(`整个${deptName}`, deptId, '按部门人员'), ...(await departments(deptId))];
+  return { label: deptName, value: `beneath ${deptId}`, next: true, load };
+}
+
+const departments = async (deptId?: Id) => (accepted(await auditListApi.listDeptRange(deptId)).deptList ?? []).map(department);
+
+async function people(): Promise<ScopeEntry[]> {
+  const { rangeList = [] } = accepted(await auditListApi.listUserRange());
+  const load = async () => [range('全公司', wholeCompany, '按管理权限'), ...(await departments())];
+  return [...rangeList.map(({ name, level }) => range(name, level, '按管理权限')), { label: '筛选', value: '筛选', next: true, load }];
+}
+
+/** The scope is kept on the phone. A level is loaded when it is first entered. */
+export function useScopeMenu() {
+  const scope = reactive<Scope>({
+    title: '本人',
+    value: 0,
+    type: '按管理权限',
+    rangeUserType: '当前',
+    ...getStorage<Partial<Scope>>(storageKey),
+  });
+  const loaded = reactive<Record<string, ScopeEntry[] | undefined>>({});
+
+  const levels = computed((): typeof loaded => ({
+    top: [
+      { label: '审批节点', value: '审批节点', next: true, rightLabel: scope.rangeUserType },
+      { label: '人员范围', value: '人员范围', next: true, rightLabel: scope.title, load: people },
+    ],
+    审批节点: ['全部', '当前'].map((label) => ({ label, value: label, sets: { rangeUserType: label } })),
+    ...loaded,
+  }));
+
+  async function enter({ value, load }: ScopeEntry) {
+    try {
+      if (load) loaded[value] ??= await load();
+    } catch (failure) {
+      $toast(wordsOf(failure, '加载失败'));
+    }
+  }
+
+  return reactive({
+    levels,
+    enter,
+    choose: ({ sets }: ScopeEntry) => setStorage(storageKey, Object.assign(scope, sets)),
+    chosen: computed(() => keyOf(scope)),
+    title: computed(() => (scope.title === '本人' && scope.rangeUserType === '当前' ? '审批人' : `${scope.rangeUserType}/${scope.title}`)),
+    conditions: computed(() => ({
+      rangeType: scope.type,
+      rangeUserType: scope.rangeUserType || '当前',
+      [scope.type === '按部门人员' ? 'rangeDept' : 'rangeAuth']: scope.value,
+    })),
+  });
+}
