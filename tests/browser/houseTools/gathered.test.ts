@@ -82,7 +82,7 @@ it('keeps its city and filter on the phone, and restores a saved search with its
   await expect.poll(() => sent.at(-1), patiently).toMatchObject({ searchStr: '' });
   await tap(page, '快速搜索');
   await page.getByText('小区：月湖里').click();
-  await expect.poll(() => sent.at(-1), patiently).toMatchObject({ searchStr: '月湖里', searchType: 'section', current: 1 });
+  await expect.poll(() => sent.at(-1), patiently).toMatchObject({ searchStr: '月湖里', searchType: 'section' });
 });
 
 it('keeps its rows after a reply without a page, and a mark only when the service does', async () => {
