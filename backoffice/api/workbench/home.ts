@@ -6,6 +6,7 @@ import { houseLogs } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { incomeRanking } from '../../world/contract/incomes';
 import { leadsOpenTo } from '../../world/gain/query';
+import { viewings } from '../../world/rpt/deeds';
 import { may } from '../../world/staff/rights';
 import { teamOf } from '../../world/staff/staff';
 
@@ -25,7 +26,7 @@ export default endpoints({
         scope: team.size > 1 ? departments.get(user.deptId)!.deptName : '本人',
         addHouseNum: houses.find((house) => isOurs(house) && isToday(house)).length,
         addCustNum: custs.find((cust) => isOurs(cust) && isToday(cust)).length,
-        lookNum: houseLogs.find((log) => log.logType === '带看' && team.has(log.userId!) && isToday(log)).length,
+        lookNum: viewings().filter((look) => team.has(look.userId!) && isToday(look)).length,
       },
     });
   },
