@@ -9,12 +9,17 @@ const motifs = [
   ['building-community', '#4A5876', '#1E2638'],
 ] as const;
 
+const drawnOn = (ground: string, ...parts: string[]) => ground.replace('</svg>', `${parts.join('')}</svg>`);
+
+const line = (text: string, y: number, size: number) =>
+  `<text x="375" y="${y}" font-size="${size}" fill="#fff" font-family="sans-serif" font-weight="bold" text-anchor="middle">${text}</text>`;
+
 /** The toolbox's pictures of one kind: a ground with its motif at the foot. */
 const toolbox = (kind: string, width: number, height: number, size: number) =>
   Object.fromEntries(
     motifs.map(([motif, from, to], index) => [
       `${files}toolbox/${kind}-${index + 1}`,
-      backdrop(width, height, from, to).replace('</svg>', `${glyph(motif, width - size - 50, height - size - 50, size, '#fff')}</svg>`),
+      drawnOn(backdrop(width, height, from, to), glyph(motif, width - size - 50, height - size - 50, size, '#fff')),
     ]),
   );
 
@@ -24,11 +29,13 @@ export const drawn = {
   [`${files}gain-info-empty-icon`]: scene('list-details', 'search'),
   [`${files}gain-reprint-intro`]: scene('article', 'link'),
   'erp/pc/static/new-media/shipinhao-list-item': disc('video', orange),
-  [`${files}portalDefault1`]: backdrop(750, 1334, '#3D9BFF', '#0A5FD6'),
-  [`${files}toolbox/header_bg_header_pic`]: backdrop(750, 300, '#5AB0FF', '#2F7BEA').replace(
-    '</svg>',
-    `${glyph('photo-star', 295, 70, 160, '#fff')}</svg>`,
+  [`${files}portalDefault1`]: drawnOn(
+    backdrop(750, 1334, '#3D9BFF', '#0A5FD6'),
+    line('卖房 · 出租 · 找房', 280, 72),
+    line('扫码在线委托，专人为你服务', 370, 38),
+    glyph('home-heart', 145, 560, 460, '#fff'),
   ),
+  [`${files}toolbox/header_bg_header_pic`]: drawnOn(backdrop(750, 300, '#5AB0FF', '#2F7BEA'), glyph('photo-star', 295, 70, 160, '#fff')),
   ...toolbox('live', 600, 600, 500),
   ...toolbox('head', 1125, 633, 300),
   ...toolbox('video', 720, 1280, 320),
