@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { amountOf } from '../../../src/services/sign/amount';
-import { signingPersons, type Content } from '../../../src/services/sign/content';
+import { itemIn, signingPersons, type Content } from '../../../src/services/sign/content';
 import { between, daysAgo, now } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import type { Seeded } from '../audit/seeded';
@@ -34,8 +34,11 @@ function completed(luck: Chance, content: Content, time: string): Content {
   const part = (share: number) => amountOf(String(Math.round(price * share)));
   const after = (days: number) => dayText(dayjs(time).add(days, 'day').format());
   const idNumber = () => `330100${luck.int(1962, 1996)}0${luck.int(1, 9)}${luck.int(10, 28)}00${luck.int(10, 99)}`;
+  const fees = itemIn(content.amountArr, 'downPayment') ? ['契税', '转移登记费'] : ['水电费', '网络费'];
+  const billInfo = { options: fees.map((value) => ({ value, check: true })), value: '', optionsStr: fees.join('、') };
   return {
     ...content,
+    billArr: content.billArr?.map(({ id }) => ({ id, billInfo })),
     IDcardArr: content.IDcardArr?.map((item) =>
       item.value?.name ? { ...item, value: { ...item.value, IDcard: idNumber(), IDtype: 'CRED_PSN_CH_IDCARD' } } : item,
     ),

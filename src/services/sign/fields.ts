@@ -77,7 +77,7 @@ function keepTrader(filled: Filled, fieldKey: string, value: unknown) {
   const below = (level: Level, step: string, fresh: object) =>
     (level[step] = typeof level[step] === 'object' && level[step] ? level[step] : fresh) as Level;
   const isPosition = /^\d{1,3}$/.test(index);
-  const people = below(below(filled, 'traderInfo', {}), party, isPosition ? [] : {});
+  const people = below((filled.traderInfo ||= {}) as Level, party, isPosition ? [] : {});
   if (isPosition || !Array.isArray(people)) below(people, index, {})[property] = value;
 }
 
@@ -100,7 +100,8 @@ export const initToObject = (content: Content, key: keyof Content) =>
 export const initToArr = (map: object, bill = false) =>
   Object.entries(map).map(([id, value]) => (bill ? { id, billInfo: value, previewBillInfo: value } : { id, value }));
 
-export const readContent = (content: Content) => Object.fromEntries(contentKeys.map((key) => [key, initToObject(content, key)])) as Filled;
+export const readContent = (content: Content) =>
+  Object.fromEntries(contentKeys.map((key) => [key, initToObject(content, key)])) as object as Filled;
 
 /** The stored form of what is filled in; what the template says of a field is taken over from the content as it was loaded. */
 export function writeContent(filled: Filled, loaded: Content): Content {
