@@ -135,8 +135,8 @@ test('a company has one poster a day', async () => {
   }
   const dated = () => companyPosters.find(({ day }) => !!day);
   await upload();
-  await page.getByText(/^推荐时间:\d/).waitFor();
   await page.locator('.page[data-route*="companyPosterAdd"]').waitFor({ state: 'detached' });
+  await page.getByText(/^推荐时间:\d/).waitFor();
   const [first] = dated();
   await upload();
   await tap(page, '一键替换');
