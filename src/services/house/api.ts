@@ -29,7 +29,7 @@ export const houseApi = {
   countRecentlyLookCust: form<ApiReply<{ lookCustCount?: number }>, [houseId: Id]>('/house/count-recently-look-cust.json', 'houseId'),
   delHouseLog: form<ApiReply, { houseLogId: number }>('/house/del-follow-house-log.json'),
   deleteHouse: form<ApiReply, OfHouse>('/house/deleteHouseById'),
-  deleteInterview: form<ApiReply, [id: number]>('/lookInterview/delHouseOwnerInterview.json', 'id'),
+  delHouseOwnerInterview: form<ApiReply, [id: number]>('/lookInterview/delHouseOwnerInterview.json', 'id'),
   downNoMaskImg: form<ApiReply, OfHouse & { logType: string; images: string }>('/house/add-download-img-house-log.json'),
   downVideoLog: form<ApiReply, OfHouse>('/house/add-download-video-house-log.json'),
   editHouseMinPrice: form<ApiReply, OfHouse & { minPrice: string }>('/house/update-min-price.json'),

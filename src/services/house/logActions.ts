@@ -27,7 +27,7 @@ function deleting({ id, logType }: HouseLog): LogAction[] {
     { text: `删除${name}`, danger: true, question: `确定删除本条${name}吗？`, done: '删除成功', call },
   ];
   if (logType.includes('跟进')) return action('跟进', () => houseApi.delHouseLog({ houseLogId: id }));
-  return logType.includes('面访') ? action('面访', () => houseApi.deleteInterview(id)) : [];
+  return logType.includes('面访') ? action('面访', () => houseApi.delHouseOwnerInterview(id)) : [];
 }
 
 function encrypting({ id, call }: HouseLog): LogAction {
