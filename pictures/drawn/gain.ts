@@ -1,3 +1,4 @@
+import { sans, words } from '../ornaments';
 import { backdrop, badge, blank, disc, files, glyph, orange, play, scene } from '../shapes';
 
 const motifs = [
@@ -11,8 +12,7 @@ const motifs = [
 
 const drawnOn = (ground: string, ...parts: string[]) => ground.replace('</svg>', `${parts.join('')}</svg>`);
 
-const line = (text: string, y: number, size: number) =>
-  `<text x="375" y="${y}" font-size="${size}" fill="#fff" font-family="sans-serif" font-weight="bold" text-anchor="middle">${text}</text>`;
+const line = (text: string, y: number, size: number) => words(text, 375, y, size, '#fff', { font: sans });
 
 /** The toolbox's pictures of one kind: a ground with its motif at the foot. */
 const toolbox = (kind: string, width: number, height: number, size: number) =>

@@ -150,7 +150,7 @@ it('a sync shows as running for two minutes, also after a new start', async () =
 });
 
 it('a hot video is found, its comments are paged past a failure, and its text is checked', async () => {
-  const video = hotVideos.update(1, { followerCount: 100_000, consultNum: 99_999, commentCnt: 15 })!;
+  const video = hotVideos.update(1, { followerCount: 326_000, consultNum: 99_999, commentCnt: 15 })!;
   const page = await app.visit({ as: 'broker', address: '/pages/awemeHotList/awemeHotList' });
   await page.getByRole('menuitem', { name: '粉丝数' }).click();
   await page.getByRole('option', { name: '10万以上' }).click();

@@ -68,7 +68,13 @@ it('shows the tools of each role in the order of the editor, and forgets a role 
 });
 
 it("shares the company's poster of today as a picture that is drawn once", async () => {
-  companyPosters.add({ corpId: 1, url: '/files/erp/poster/A_join.png', day: now().slice(0, 10), createTime: now(), createUserId: 1 });
+  const { id } = companyPosters.add({
+    corpId: 1,
+    url: '/files/erp/poster/A_join.png',
+    day: now().slice(0, 10),
+    createTime: now(),
+    createUserId: 1,
+  });
   const page = await app.visit({ as: 'broker' });
   await topPage(page).getByRole('button', { name: '今日海报' }).click();
   await topPage(page).getByText('长按识别').waitFor();
@@ -79,7 +85,7 @@ it("shares the company's poster of today as a picture that is drawn once", async
   const [first, ...others] = await sharedPictures(page);
   expect(first).toMatch(/^blob:/);
   expect(others).toEqual([first]);
-  expect(shareLogs.all()[0]).toMatchObject({ type: '获客海报', shareUserId: 3, bizId: '1' });
+  expect(shareLogs.all()[0]).toMatchObject({ type: '获客海报', shareUserId: 3, bizId: String(id) });
 });
 
 it("shares no poster before the agent's details have come", async () => {
