@@ -11,6 +11,7 @@ import { runQuickActions } from '../../world/contract/quickActions';
 import { listingOf, termsOf } from '../../world/contract/terms';
 import { custs, custsOpenTo } from '../../world/cust/custs';
 import { housesToPick } from '../../world/house/picking';
+import { tellOfDeal } from '../../world/message/contractNews';
 import { newHouses } from '../../world/newHouse/newHouses';
 import { findNewHouses } from '../../world/newHouse/query';
 import { signFor } from '../../world/sign/rights';
@@ -64,7 +65,12 @@ export default endpoints({
       shares: [],
     });
     logContract(user, contract, '其他', '新增合同');
-    changeContract(user, contract, '', { apply: () => runQuickActions(user, contract, data) });
+    changeContract(user, contract, '', {
+      apply() {
+        runQuickActions(user, contract, data);
+        tellOfDeal(contract);
+      },
+    });
     return ok({ contractId: contract.contractId });
   },
 

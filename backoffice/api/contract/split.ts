@@ -8,6 +8,7 @@ import { decimalIn, fenOf, subjectsOf } from '../../world/contract/money';
 import { usualShares } from '../../world/contract/seed';
 import { assignTypeRateMap, shareRow, splitForReview, splitMode, splitOf } from '../../world/contract/split';
 import { nameOf } from '../../world/contract/terms';
+import { tellOfShares } from '../../world/message/contractNews';
 import { staff } from '../../world/staff/staff';
 
 function sharesIn(contract: Contract, { incomeType, assigns }: Fields): Share[] {
@@ -57,6 +58,7 @@ export default endpoints({
       apply() {
         contract.shares = shares;
         logContract(user, contract, '分配', ['业绩分配', ...shares.map(shareText)].join('<br/>'));
+        tellOfShares(contract);
       },
     });
     return ok();

@@ -21,7 +21,7 @@ export default endpoints({
     const { createTime } = logCust(user, custId, '跟进', content, { imgs: data.imgs });
     if (data.followProgressToken) followViewing(user, data.followProgressToken);
     if (String(data.deleteTag) === 'true') settleFollowUp(user, '客源', custId);
-    remind(user, colleaguesNamed(user, data.tipUserId), { content, tipTime: createTime.slice(0, 16), bizType: '客源', bizId: custId });
+    remind(user, colleaguesNamed(user, data.tipUserId), { content, tipTime: createTime.slice(0, 16), bizType: '客源', bizId: custId }, 609);
     return ok();
   },
 

@@ -12,7 +12,7 @@ import { remind } from '../../world/workbench/tips';
 import { followViewing } from '../../world/house/guardedViews';
 
 const remindOf = (user: Staff, houseId: number, content: string, userIds: unknown) =>
-  remind(user, colleaguesNamed(user, userIds), { content, tipTime: now().slice(0, 16), bizType: '房源', bizId: houseId });
+  remind(user, colleaguesNamed(user, userIds), { content, tipTime: now().slice(0, 16), bizType: '房源', bizId: houseId }, 516);
 
 /** Writing follow-ups on listings, the owed ones too. */
 export default endpoints({

@@ -13,7 +13,7 @@ export default endpoints({
     if (data.bizType === '房源') houseOf(user, data.bizId);
     const recipients = data.tipUserId === undefined ? [user.userId] : colleaguesNamed(user, data.tipUserId);
     must(recipients.length, '请选择提醒对象');
-    remind(user, recipients, { content, tipTime, bizType: data.bizType, bizId: Number(data.bizId) });
+    remind(user, recipients, { content, tipTime, bizType: data.bizType, bizId: Number(data.bizId) }, data.bizType === '房源' ? 514 : 607);
     return ok();
   },
 

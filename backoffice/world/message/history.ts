@@ -15,7 +15,8 @@ import { newHouses } from '../newHouse/newHouses';
 import { reportNews } from '../newHouse/reportNews';
 import { reports } from '../newHouse/reports';
 import { announcementOf, notices, readTimeOf } from '../notice/notices';
-import { demoAccounts, profile, staff, teamOf, type Staff } from '../staff/staff';
+import { demoAccounts, staff, teamOf, type Staff } from '../staff/staff';
+import { goodNewsOf } from './contractNews';
 import { hearsOf, houseNews } from './houseNews';
 import { messageOf, messages, sessionOf, talk, type Message, type Sent } from './messages';
 
@@ -64,9 +65,7 @@ function aboutContracts(user: Staff): Past[] {
   const own = contracts.find((contract) => peopleOf(contract).some(inTeam(user))).slice(-3);
   return own.flatMap((contract) => {
     const { contractId: bizId, contractNo, createTime: time } = contract;
-    const signer = profile(staff.get(contract.contractUserId ?? contract.createUserId)!);
     const money = { paidIncome: `${fenOf(moneyIn(contract)) / 100}元`, expectIncome: `${fenOf(contract.receivables) / 100}元` };
-    const deal = { contractNo, contractDeptName: signer.deptName };
     return [
       {
         msgType: 701,
@@ -75,7 +74,7 @@ function aboutContracts(user: Staff): Past[] {
         content: contract.finishTime ? '该合同已结单，请核对佣金' : '请跟进该合同的佣金',
         data: { contractNo, ...money },
       },
-      { msgType: 901, bizId, time, title: '签约喜报', content: `恭喜${signer.userName}签约${contract.section ?? '新房'}！`, data: deal },
+      { ...goodNewsOf(contract), time },
     ];
   });
 }

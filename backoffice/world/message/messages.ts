@@ -81,10 +81,12 @@ const switches: Partial<Record<number, keyof Staff['accepts']>> = {
 
 /** Puts a message into the user's message centre and tells the phone; answers whether an open app was reached. */
 export function sendMessage(user: Staff, sent: Sent, event?: 'pushTapped') {
-  const { msgType, content, bizId = '', fromId = 0 } = sent;
+  const { msgType, content, fromId = 0 } = sent;
   const needed = switches[msgType];
   if (needed && !user.accepts[needed]) return false;
   const sessionType = sessionTypeOf(msgType);
   if (sessionType > 0) storeMessage(user, sent);
+  // A push about the company's seal names its session in place of a record.
+  const bizId = msgTypeMap[msgType]!.subType === 'seal' ? sessionOf(user, sessionType).id : (sent.bizId ?? '');
   return push(user, { eventType: 'INFORMATION', bizId, content, data: { msgType, fromId, sessionType } }, event);
 }

@@ -2,6 +2,7 @@ import { daysAgo } from '../../frame/dates';
 import { table } from '../../frame/table';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
+import { sendMessage } from '../message/messages';
 import { staff, type Staff } from '../staff/staff';
 
 /** A reminder, for one person. */
@@ -52,5 +53,11 @@ export const tips = table<Tip>('id', () =>
     .map((tip, index) => ({ id: index + 1, ...tip })),
 );
 
-export const remind = (from: Staff, userIds: number[], tip: Pick<Tip, 'content' | 'tipTime' | 'bizType' | 'bizId'>) =>
-  userIds.forEach((userId) => tips.add({ ...tip, userId, tipUserName: from.userName, status: 0 }));
+/** Colleagues who are reminded also get a message of the type `msgType`. */
+export function remind(from: Staff, userIds: number[], tip: Pick<Tip, 'content' | 'tipTime' | 'bizType' | 'bizId'>, msgType: number) {
+  for (const userId of userIds) {
+    tips.add({ ...tip, userId, tipUserName: from.userName, status: 0 });
+    if (userId !== from.userId)
+      sendMessage(staff.get(userId)!, { msgType, bizId: tip.bizId, content: `${from.userName}提醒你：${tip.content}` });
+  }
+}
