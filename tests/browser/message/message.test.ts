@@ -9,7 +9,7 @@ import { messagesOf, sessionsOf } from '../../../backoffice/world/message/inbox'
 import { sendMessage, talk } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
-import { fail, refuse } from '../faults';
+import { delay, fail, refuse } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -61,6 +61,25 @@ it('shows what happens to a listing as a message, until it is read or switched o
   await tap(page, /访客通知.*新委托/);
   await text(page, address).waitFor();
   expect(await topPage(page).locator('.f-html').first().innerHTML()).toBe('<b>新委托</b>');
+});
+
+it.each([
+  ['a session', { msgType: 303, content: '今晚维护' }],
+  ['a chat', { msgType: 201, content: '今晚有空', fromId: 10 }],
+])('clears the count and the dot of %s that was left before its reply', async (_, sent) => {
+  const page = await openTab();
+  await tap(page, '全部已读');
+  await page.locator('nav .dot').waitFor({ state: 'detached' });
+  sendMessage(broker(), sent);
+  await page.locator('nav .dot').waitFor();
+
+  const release = await delay(page, '/message/list-contents.json');
+  await tap(page, new RegExp(`${sent.content}.* 1$`));
+  await tap(page, '返回');
+  await text(page, '客源消息').waitFor();
+  release();
+  await page.locator('nav .dot').waitFor({ state: 'detached' });
+  expect(await topPage(page).locator('.unread').count()).toBe(0);
 });
 
 it('holds a chat: older records, a visitor who writes, and a message that could not be sent', async () => {

@@ -16,12 +16,13 @@ export function useChat(sessionId: string) {
   const records = computed(() => (store.isOpen(sessionId) ? store.recordList : []));
   const hasOlder = ref(true);
 
-  const load = useLoad(() => Promise.all([messageApi.getRecordUser(sessionId), store.getRecordList(sessionId)]), {
-    then() {
-      hasOlder.value = true;
-      store.setSingleUnread({ id: sessionId, unreadNum: 0 });
-    },
-  });
+  /** The service marks the chat as read, even if the page closes before the reply. */
+  function read() {
+    store.setSingleUnread({ id: sessionId, unreadNum: 0 });
+    return store.getRecordList(sessionId).finally(() => void global.initMessageUnread());
+  }
+
+  const load = useLoad(() => Promise.all([messageApi.getRecordUser(sessionId), read()]), { then: () => (hasOlder.value = true) });
   const older = useLoad(() => store.loadRecordItem(sessionId), {
     manual: true,
     quiet: true,
@@ -32,7 +33,7 @@ export function useChat(sessionId: string) {
   page.onShow(() => load.loaded && !store.isOpen(sessionId) && load.reload());
   page.onUnload(() => store.closeChat(sessionId));
 
-  // What has been fetched is read.
+  // What arrives in the open chat is read too.
   const newestId = computed(() => records.value.at(-1)?.contentId);
   watch(newestId, (id) => id && global.initMessageUnread());
 
