@@ -1,7 +1,7 @@
 import { inject, onScopeDispose, type InjectionKey } from 'vue';
 import type { AnswerData, AnswerName, Listener, MessageData, MessageName, MessagesOf, PageKind } from './pageEvents';
 import type { RoutePath } from './pages';
-import { closePage, open, stack, type Address, type OpenOptions, type PageEntry, type Query, type QueryInput } from './stack';
+import { closePage, open, stack, topPage, type Address, type OpenOptions, type PageEntry, type Query, type QueryInput } from './stack';
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page');
 
@@ -53,6 +53,8 @@ function pageOf<Fields extends string>(entry: PageEntry) {
   return {
     query: entry.query as Partial<Record<Fields, string>> & Query,
     isOpen: () => !entry.closed,
+    /** Gives way, after so many ms, to the page that `replace` puts in its place. Covered by then, it only closes. */
+    giveWay: (replace: () => unknown, after: number) => void setTimeout(() => (topPage() === entry ? replace() : back()), after),
     back,
     on: (event: string, run: (data: unknown) => void) => entry.listen(event, run),
     answer(event: string, data?: unknown, leaving: Leaving = {}) {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { createApp } from 'vue';
 import { appConfig, pageConfig } from './appConfig';
-import { pick } from './page';
+import { pageKey, pick, usePage } from './page';
 import { routes, tabPages } from './pages';
 import { back, closePage, open, outside, relaunch, replace, stack, switchTab, topRoute, visiblePages } from './stack';
 
@@ -69,6 +70,20 @@ describe('page stack', () => {
     closePage(page);
     expect(topRoute()).toBe('pages/houseDetails/searchAgent/index');
     expect(stack).toHaveLength(2);
+  });
+
+  it.each([
+    ['on top is replaced', () => {}, [list]],
+    ['that was covered meanwhile only closes', () => open(picker), [picker]],
+    ['that was left meanwhile does nothing', () => replace(picker), [picker]],
+  ])('a page giving way %s', (_, meanwhile, left) => {
+    vi.useFakeTimers();
+    const page = createApp({}).provide(pageKey, open(detail)!).runWithContext(usePage);
+    page.giveWay(() => replace(list), 1500);
+    meanwhile();
+    vi.advanceTimersByTime(1500);
+    vi.useRealTimers();
+    expect(stack.slice(1).map(({ route }) => route.path)).toEqual(left);
   });
 
   it('keeps tab pages alive and closes what lies on them', () => {
