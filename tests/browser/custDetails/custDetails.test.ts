@@ -143,7 +143,9 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   expect(messages.all().at(-1)).toMatchObject({ bizId: cust.custId, data: { msgType: 612 } });
 
   await tap(page, '变更人员');
-  await at(page, 'changePerson').getByText('选择').click();
+  await at(page, 'changePerson').getByText('新人员').click();
+  await see(page, '请选择变更类型');
+  await at(page, 'changePerson').getByText('选择').first().click();
   await page.getByRole('dialog').getByText('录入人').click();
   await at(page, 'changePerson').getByText('新录入人').click();
   await at(page, 'searchAgent').getByText(staff.get(manager)!.userName).click();
