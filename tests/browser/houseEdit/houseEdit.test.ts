@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { signedIn } from '../../../backoffice/testing';
 import { pendingApproval } from '../../../backoffice/world/audit/approvals';
+import { setConfig } from '../../../backoffice/world/corp/configs';
 import { sections } from '../../../backoffice/world/estate/sections';
 import { customValuesOf } from '../../../backoffice/world/house/customFields';
 import { houses, type House } from '../../../backoffice/world/house/houses';
@@ -46,6 +48,7 @@ it.each(['sell', 'rent'])(
   { timeout: 180_000 },
   async (bizType) => {
     const page = await app.visit({ as: 'admin' });
+    const call = await signedIn('13800000001');
     for (const houseType of ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '车位', '土地']) {
       await openForm(page, { bizType, houseType });
       await field(page, '业主电话').fill('13700001234');
@@ -73,6 +76,8 @@ it.each(['sell', 'rent'])(
       const status = bizType === 'rent' ? '待审核' : '有效';
       expect(entered).toMatchObject({ bizType, houseType, status, price: 300, area: 88.5, cell: houseType === '车位' ? 'B1' : '101' });
       expect(!!pendingApproval('70', entered.houseId)).toBe(bizType === 'rent');
+      const listed = await call('/house/pc-list-by-condition.json', { bizType, houseType: [houseType], status, size: 1000 });
+      expect(listed.page.records).toContainEqual(expect.objectContaining({ houseId: entered.houseId }));
       await expectUnchangedBySaving(page, entered);
       await expectUnchangedBySaving(
         page,
@@ -81,6 +86,19 @@ it.each(['sell', 'rent'])(
     }
   },
 );
+
+it('keeps the typed area of a shop when a second room is added', async () => {
+  setConfig(1, '商业房源按小区录入', '是');
+  const page = await app.visit({ as: 'admin', address: '/pages/houseEdit/index?bizType=sell&houseType=商铺' });
+  await field(page, '房号').fill('101');
+  await field(page, '面积').fill('60');
+  await tap(page, '新增房号');
+  await page.getByRole('dialog').getByRole('button', { name: '新增房号' }).click();
+  await field(page, '房号2').fill('102');
+  await tap(page, '确定');
+  await topPage(page).getByText('101,102').waitFor();
+  expect(await field(page, '面积').inputValue()).toBe('60');
+});
 
 it('claims a home of the dictionary from the tab, completes it, and shows it in the list and in its room', async () => {
   const estate = sections.first(({ blockRule, sectionType }) => blockRule === '1' && sectionType.includes('住宅'))!;
@@ -142,7 +160,7 @@ it('claims a home of the dictionary from the tab, completes it, and shows it in 
   await page.locator('.house-card', { hasText: estate.sectionName }).filter({ hasText: '520' }).waitFor();
 });
 
-it('converts a sale into a rent once, and finds the second try as a repeat', async () => {
+it('edits a sale from its page, converts it into a rent once, and finds the second try as a repeat', async () => {
   const source = houses.first(
     (house) =>
       isOffered(house) &&
@@ -152,15 +170,23 @@ it('converts a sale into a rent once, and finds the second try as a repeat', asy
   )!;
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${source.houseId}&bizType=sell` });
 
-  async function convert() {
+  async function fromMenu(entry: string) {
     await topPage(page).locator('footer').getByRole('button', { name: '更多' }).click();
-    await page.getByText('租售互转').click();
+    await page.getByRole('dialog').getByText(entry, { exact: true }).click();
+  }
+  async function convert() {
+    await fromMenu('租售互转');
     await field(page, '价格').fill('6800');
   }
   async function putAside() {
     await tap(page, '保存');
     await page.getByText('暂存', { exact: true }).click();
   }
+
+  await fromMenu('编辑房源');
+  await field(page, '面积').fill('123.45');
+  await tap(page, '保存');
+  await topPage(page).getByText('123.45').first().waitFor();
 
   await convert();
   await fail(page, '/house/getRepeatHouse', 1);

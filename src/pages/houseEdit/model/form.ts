@@ -70,9 +70,3 @@ export function totalArea(rooms: RoomRow[]) {
   const areas = rooms.filter(({ area }) => !isEmpty(area)).map(({ area }) => Number(area) || 0);
   return areas.length ? Number(areas.reduce((sum, area) => sum + area).toFixed(6)) : null;
 }
-
-/** The listing's area follows from its rooms. */
-export function setRooms(form: ListingForm, rooms: RoomRow[]) {
-  form.cellModel = rooms;
-  form.area = totalArea(rooms);
-}

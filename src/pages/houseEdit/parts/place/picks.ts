@@ -4,7 +4,7 @@ import { isLocked, type Cell, type Section } from '@/services/estate/records';
 import { optional } from '@/utils/replies';
 import { wordsOf } from '@/utils/words';
 import { useEntry } from '../../model/entry';
-import { newRoom, setRooms, type RoomRow } from '../../model/form';
+import { newRoom, type RoomRow } from '../../model/form';
 import type { Mode } from '../../model/placeModes';
 import { useDictionary } from './dictionary';
 import { fillWords } from './words';
@@ -23,8 +23,7 @@ export function usePlacePicks() {
   const takesFromDictionary = (name: string) => !form.houseId && !!fieldMap[name]?.enabled;
 
   function clearRoom() {
-    form.cell = null;
-    setRooms(form, [newRoom()]);
+    Object.assign(form, { cell: null, cellModel: [newRoom()], area: null });
   }
 
   function clearUnit() {
