@@ -73,9 +73,10 @@ const villaPlan: Plan = { room: 5, hall: 3, toilet: 4, balcony: 3, towards: '南
 const openPlan: Plan = { room: 0, hall: 0, toilet: 0, balcony: 0, towards: '南', area: [90, 680] };
 const workPlan: Plan = { ...openPlan, area: [900, 6200] };
 
-function shapeOf({ sectionType }: Section): { floors: [number, number]; doors: number; plans: Plan[] } {
+/** With `whole`, one door leads to all floors. */
+function shapeOf({ sectionType }: Section): { floors: [number, number]; doors: number; plans: Plan[]; whole?: boolean } {
   if (sectionType.includes('住宅')) return { floors: [6, 26], doors: 2, plans: homePlans };
-  if (sectionType.includes('别墅')) return { floors: [1, 1], doors: 1, plans: [villaPlan] };
+  if (sectionType.includes('别墅')) return { floors: [2, 4], doors: 1, plans: [villaPlan], whole: true };
   if (sectionType.includes('写字楼')) return { floors: [12, 32], doors: 4, plans: [openPlan] };
   return { floors: [1, 4], doors: 1, plans: [workPlan] };
 }
@@ -84,14 +85,14 @@ export const rooms = table<Room>('id', () => {
   const luck = chance(50);
   let id = 0;
   return units.all().flatMap(({ sectionId, blockId, unitId }) => {
-    const { floors, doors, plans } = shapeOf(sections.get(sectionId)!);
+    const { floors, doors, plans, whole } = shapeOf(sections.get(sectionId)!);
     const totalFloor = luck.int(...floors);
     // Rooms above one another share their layout.
     const columns = Array.from({ length: doors }, () => {
       const { area, ...plan } = luck.pick(plans);
       return { ...plan, area: luck.int(area[0] * 10, area[1] * 10) / 10 };
     });
-    return Array.from({ length: totalFloor }, (_, index) => index + 1).flatMap((floor) =>
+    return Array.from({ length: whole ? 1 : totalFloor }, (_, index) => index + 1).flatMap((floor) =>
       columns.map((plan, door) => ({
         id: ++id,
         sectionId,

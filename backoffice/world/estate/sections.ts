@@ -46,6 +46,12 @@ const kinds: Record<Kind, { sectionType: string; price: number; blocks: [number,
   works: { sectionType: '厂房,仓库', price: 0.12, blocks: [3, 8], photo: 'factory' },
 };
 
+type Span = [least: number, most: number];
+
+/** What one building holds. */
+const aVilla: Record<'homes' | 'area' | 'cars', Span> = { homes: [1, 1], area: [300, 460], cars: [2, 3] };
+const aBlock: typeof aVilla = { homes: [40, 90], area: [5000, 9000], cars: [30, 70] };
+
 /** Estates by business zone; the zone's price level is in 元/m². */
 const estates: Record<string, [level: number, names: Partial<Record<Kind, string>>]> = {
   武林: [56000, { homes: '汀澜府 拾光里', offices: '云枢大厦' }],
@@ -85,6 +91,7 @@ export const sections = table<Section>('sectionId', () => {
     })
     .map(({ zone, level, kind, sectionName }, index) => {
       const { sectionType, price, blocks, photo } = kinds[kind];
+      const { homes, area, cars } = kind === 'villas' ? aVilla : aBlock;
       const totalBlock = luck.int(...blocks);
       const longitude = Number((zone.longitude + (luck.next() - 0.5) * 0.016).toFixed(6));
       const latitude = Number((zone.latitude + (luck.next() - 0.5) * 0.014).toFixed(6));
@@ -102,11 +109,11 @@ export const sections = table<Section>('sectionId', () => {
         avgPrice: Math.round((level * price * (0.85 + luck.next() * 0.35)) / 100) * 100,
         buildYear: luck.int(1998, 2023),
         totalBlock,
-        totalCell: totalBlock * luck.int(40, 90),
-        totalArea: totalBlock * luck.int(5000, 9000),
+        totalCell: totalBlock * luck.int(...homes),
+        totalArea: totalBlock * luck.int(...area),
         greenRate: luck.int(25, 45),
         plotRate: Number((1.2 + luck.next() * 2).toFixed(1)),
-        carport: totalBlock * luck.int(30, 70),
+        carport: totalBlock * luck.int(...cars),
         manageFee: Number((1.5 + luck.next() * 4).toFixed(1)),
         manageTel: `0571-${luck.int(20000000, 89999999)}`,
         manageCorp: luck.pick(['安里物业', '和邻物业', '青檐物业服务']),
