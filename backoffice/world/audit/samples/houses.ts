@@ -202,9 +202,9 @@ function change(user: Staff, house: House, { fields = {}, apply, log: [logType, 
 
 /** One of every operation waits for a sale; for a rental it was rejected or withdrawn. So it is with the batches. */
 export function houseSamples() {
-  const take = dealer(
-    houses.find(({ corpId, houseId, seal, hangTime }) => corpId === 1 && !seal && !protectedIds.includes(houseId) && hangTime < daysAgo(3)),
-  );
+  // The demo broker's own listings stay free for whatever is tried on them.
+  const isFree = ({ houseId, seal, serviceUserId }: House) => !seal && !protectedIds.includes(houseId) && serviceUserId !== demoBroker;
+  const take = dealer(houses.find((house) => house.corpId === 1 && house.hangTime < daysAgo(3) && isFree(house)));
 
   return (['sell', 'rent'] as const).flatMap((business, side) => {
     const single = Object.entries(samples).flatMap(([operation, [suits, sampleOf]], position) =>
