@@ -103,8 +103,8 @@ it('a refused change of the status keeps what was entered; a filed one leaves th
   await page.getByRole('button', { name: '知道了' }).click();
   await page.waitForURL(/houseDetails\/index/);
   expect(house.status).toBe('有效');
-  expect(approvals.first(({ bizId }) => bizId === house.houseId)?.auditData).toMatchObject({
+  expect(approvals.all().at(-1)?.auditData).toMatchObject({
     house: { houseId: house.houseId },
-    turnInvalid: { subStatus: '暂缓', invalidReason: '业主暂缓出售' },
+    turnInvalid: { subStatus: '暂缓', reason: '业主暂缓出售' },
   });
 });
