@@ -5,8 +5,8 @@ import { $toast } from './toast';
 
 export type Query = Record<string, string>;
 export type QueryInput = Record<string, string | number | boolean | null | undefined>;
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- the stack carries any event; `PageEvents` types them at both ends
-export type Handlers = Record<string, (data?: any) => void>;
+/** The stack carries every kind of event; `PageEvents` types them at both ends. */
+export type Handlers = Record<string, (data: never) => void>;
 export type Messages = Record<string, unknown>;
 
 declare const fromOutside: unique symbol;
@@ -27,8 +27,8 @@ export interface OpenOptions<To extends Address> {
 }
 
 type Hook = 'show' | 'hide' | 'unload' | 'pullDown' | 'bottom' | 'scroll' | 'backKey';
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each hook has its own arguments, typed in usePage
-type HookFunction = (...args: any[]) => unknown;
+/** Each hook has its own arguments, typed in `usePage`. */
+type HookFunction = (...args: never[]) => unknown;
 
 interface PageLoader {
   loadedPage(path: string): Component | undefined;
@@ -83,7 +83,7 @@ export class PageEntry {
   }
 
   answer(event: string, data?: unknown) {
-    this.answers[event]?.(data);
+    this.answers[event]?.(data as never);
   }
 
   send(event: string, data: unknown) {
@@ -109,7 +109,7 @@ export class PageEntry {
   }
 
   run(name: Hook, ...args: unknown[]) {
-    return [...(this.hooks.get(name) ?? [])].map((hook) => hook(...args));
+    return [...(this.hooks.get(name) ?? [])].map((hook) => hook(...(args as never[])));
   }
 
   /** It decides itself how it is left, so it cannot be swiped away. */

@@ -3,6 +3,7 @@ import { forgetWithUser } from '@/app/memory';
 import { custListApi, type CustTag } from '@/services/cust/listApi';
 import type { CustBizType } from '@/services/cust/record';
 import type { UserRange } from '@/services/houseList';
+import { asOptions } from '@/utils/choices';
 import { newest } from '@/utils/newest';
 import { accepted, optional } from '@/utils/replies';
 
@@ -48,13 +49,11 @@ const state = () => ({
   visitDeny: false,
   districtList: [] as string[],
   userRangeList: [] as UserRange[],
-  sourceList: optionsOf(),
-  levelList: optionsOf(),
+  sourceList: asOptions(),
+  levelList: asOptions(),
   tagList: [] as CustTag[],
   condition: null as CustCondition | null,
 });
-
-const optionsOf = (names: string[] = []) => names.map((name) => ({ name, value: name }));
 
 const inits = newest();
 const configs = newest();
@@ -103,7 +102,7 @@ export const useCustList = defineStore('custList', {
       const reply = await optional(custListApi.getCustConfig({ bizType, houseType: '客源' }));
       if (!reply || !isNewest()) return;
       const { custFromSetting, custLevelSetting, custTagSetting = [] } = reply.data ?? {};
-      this.update({ sourceList: optionsOf(custFromSetting), levelList: optionsOf(custLevelSetting), tagList: custTagSetting });
+      this.update({ sourceList: asOptions(custFromSetting), levelList: asOptions(custLevelSetting), tagList: custTagSetting });
     },
 
     setListCondition({ condition, callback }: { condition: CustCondition | null; callback?: () => void }) {

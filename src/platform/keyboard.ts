@@ -13,9 +13,6 @@ const height = signal<number>((emit) => {
   view?.addEventListener('resize', () => emit(Math.max(0, window.innerHeight - view.height)));
 });
 
-/** Gives the height in px that the soft keyboard covers now; 0 once it is gone. */
-export const onKeyboardHeight = height.on;
-
 /** Gives how much of the app's own view lies under the keyboard: none on a phone, which makes the view smaller. */
 export const onKeyboardOverlap = (run: (covered: number) => void) => height.on((covered) => run(native ? 0 : covered));
 

@@ -1,4 +1,5 @@
 import { computed, inject, onMounted, type InjectionKey } from 'vue';
+import { asChoices } from '@/utils/choices';
 
 /** The company's settings of one field of an entry form. */
 export interface EntryField {
@@ -39,8 +40,6 @@ export interface ChoiceProps {
 export const plainField: EntryField = { enabled: true, required: true };
 
 export const placeholderOf = ({ required }: EntryField = plainField) => (required ? '必填' : '');
-
-export const asChoices = (texts: readonly string[] = []) => texts.map((text) => ({ label: text, value: text }));
 
 export const choicesOf = ({ options, list, field }: ChoiceProps & { field?: EntryField }) =>
   options ?? asChoices(list ?? field?.optionList);

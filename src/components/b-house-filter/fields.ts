@@ -1,8 +1,9 @@
 import { useHouseList } from '@/modules/houseList';
 import type { BizType } from '@/services/houseList';
 import type { FilterField } from '@/composables/filter';
+import { asOptions } from '@/utils/choices';
 import { createFastSelectArea } from './areas';
-import { anyOption, one, optionsOf, pair, several, sizes, type Context, type Kind, type Saved } from './kinds';
+import { anyOption, one, pair, several, sizes, type Context, type Kind, type Saved } from './kinds';
 import * as own from './own';
 import { createOrderBy } from './orders';
 
@@ -34,7 +35,7 @@ const field = <Value>(kind: Kind<Value>, more: Omit<HouseField<Value>, keyof Kin
 
 const configured = (key: string) => ({
   key,
-  options: ({ fieldMap }: Context) => [anyOption, ...optionsOf(fieldMap[key]?.optionList ?? [])],
+  options: ({ fieldMap }: Context) => [anyOption, ...asOptions(fieldMap[key]?.optionList ?? [])],
 });
 
 /** Several options of a list that the company configures. */
@@ -43,7 +44,7 @@ const choice = (key: string, more: Omit<HouseField<string[]>, keyof Kind<string[
 
 const fixed =
   (...names: string[]) =>
-  () => [anyOption, ...optionsOf(names)];
+  () => [anyOption, ...asOptions(names)];
 
 const homes = '住宅 别墅 自建房';
 const anyUse = `${homes} 写字楼 商铺 厂房 仓库 车位 土地`;
@@ -121,7 +122,7 @@ export const fields = {
       ...fixed('普通委托')(),
       { name: '速销委托', value: '速销' },
       { name: '独家委托', value: '独家' },
-      ...optionsOf(['有核验编码', '无核验编码']),
+      ...asOptions(['有核验编码', '无核验编码']),
     ],
     line: '委托',
   }),
@@ -202,14 +203,14 @@ export const fields = {
     menu: '更多',
     title: '状态',
     single: true,
-    options: () => optionsOf(statuses),
+    options: () => asOptions(statuses),
     line: '状态',
   }),
   scope: field(own.scope, { menu: '更多', title: '范围', line: '范围' }),
   openType: field(several('openType'), {
     menu: '更多',
     title: '盘别',
-    options: ({ openTypes }) => [anyOption, ...optionsOf(openTypes)],
+    options: ({ openTypes }) => [anyOption, ...asOptions(openTypes)],
     shown: (values) => isValid(values) && !useHouseList().singleType,
     line: '盘别',
   }),
@@ -246,5 +247,5 @@ export const fields = {
 export type FieldName = keyof typeof fields;
 export type HouseValues = { [Name in FieldName]: ReturnType<(typeof fields)[Name]['empty']> };
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- walked as one table, each field meets its own kind of value
-export const table = Object.entries(fields) as [FieldName, HouseField<any>][];
+/** Walked as one table; each field is handed the value of its own name. */
+export const table = Object.entries(fields) as [FieldName, HouseField<unknown>][];

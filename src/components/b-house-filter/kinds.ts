@@ -54,7 +54,6 @@ export interface Kind<Value> {
   text: (saved: Saved, bizType: BizType) => string;
 }
 
-export const optionsOf = (names: readonly string[] = []): FilterOption[] => names.map((name) => ({ name, value: name }));
 export const anyOption: FilterOption = { name: '不限', value: '不限' };
 
 const listOf = (value: unknown) => (isEmpty(value) ? undefined : [value].flat().map(String));

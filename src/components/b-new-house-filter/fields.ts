@@ -1,8 +1,9 @@
 import type { Choice } from '@/modules/houseList';
 import type { HouseCondition } from '@/services/houseList';
 import { openRange, type FilterField, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
+import { asOptions } from '@/utils/choices';
 import { createFastSelectArea } from '../b-house-filter/areas';
-import { anyOption, boundsOf, optionsOf } from '../b-house-filter/kinds';
+import { anyOption, boundsOf } from '../b-house-filter/kinds';
 
 export interface NewHouseValues {
   uses: string[];
@@ -31,7 +32,7 @@ export const defaultValues = (): NewHouseValues => ({
   orderBy: ['0'],
 });
 
-export const useOptions: FilterOption[] = [anyOption, ...optionsOf(['商办', '住宅', '别墅', '写字楼', '商铺', '公寓'])];
+export const useOptions: FilterOption[] = [anyOption, ...asOptions(['商办', '住宅', '别墅', '写字楼', '商铺', '公寓'])];
 
 export const structs = [
   anyOption,
@@ -82,7 +83,7 @@ export const menusFor = (values: NewHouseValues, withDistribution: boolean): Fil
     name: '更多',
     fields: [
       statusField('cooperationStatus', '合作状态', '非合作', '合作中'),
-      { name: 'status', title: '销售状态', options: [anyOption, ...optionsOf(['在售', '待售', '售罄'])] },
+      { name: 'status', title: '销售状态', options: [anyOption, ...asOptions(['在售', '待售', '售罄'])] },
       ...(withDistribution ? [statusField('distributionStatus', '分销状态', '未分销', '分销中')] : []),
       {
         name: 'area',

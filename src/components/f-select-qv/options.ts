@@ -3,8 +3,13 @@ import { isEmpty } from '@/utils/emptiness';
 /** A choice as pages give it: a text, or a record with a label. */
 export type Option = string | { label?: string; name?: string; value?: unknown };
 
-/** The type of what choosing reports. */
-export type Chosen<Choice> = Choice extends { value?: infer Value } ? NonNullable<Value> : string;
+/** A place in the list as text: "0", "1" … */
+type Position = `${number}`;
+
+type Reported<Value> = Value extends null | undefined | '' ? Position : 0 extends Value ? Exclude<Value, 0> | '0' : Value;
+
+/** What choosing reports: a record's value (0 as "0"); for a plain text, or a record without a value, its position. */
+export type Chosen<Choice> = Choice extends string ? Position : 'value' extends keyof Choice ? Reported<Choice['value']> : Position;
 
 /** What choosing it reports; a choice without a value of its own stands for its position. */
 function valueOf(option: Option, position: number) {

@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive, watch } from 'vue';
 import { useGlobal } from '@/modules/global';
 import { audioPlayer, type AudioPlayer } from '@/platform/audio';
+import { twoDigits } from '@/utils/twoDigits';
 
 /** Plays one recording and counts its seconds. */
 export function usePlayer() {
@@ -58,8 +59,6 @@ export function usePlayer() {
 
   return { state, load, toggle, hold: stopTick, seek };
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "mm:ss"; with hours when the recording has them. */
 export function clock(seconds: number, duration: number, hourDigits = 1) {

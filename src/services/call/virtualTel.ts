@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, shallowReactive } from 'vue';
 import { choose, tell, $toast } from '@/app/overlay';
-import { writeClipboard } from '@/platform/clipboard';
 import { dial } from '@/platform/phone';
+import { copyText } from '@/utils/copyText';
 import type { ApiReply } from '@/utils/request';
 
 /** An owner or a customer, and the number as the user may see it. */
@@ -90,6 +90,6 @@ export function useVirtualCalls(connect: Connect) {
 /** What can be done with a number that is shown. */
 export async function copyOrDial(tel: string) {
   const position = await choose(['复制电话', '拨打电话']);
-  if (position === 0 && (await writeClipboard(tel))) $toast('复制成功', { icon: 'success' });
+  if (position === 0) await copyText(tel);
   if (position === 1) dial(tel).catch(() => $toast('该设备无法拨打电话'));
 }

@@ -1,4 +1,5 @@
 import { isEmpty } from '@/utils/emptiness';
+import { withUnit } from '@/utils/withUnit';
 import type { Amount } from './amounts';
 import type { Contract, ContractType, Party, QuickAction } from './record';
 
@@ -24,8 +25,6 @@ export const quickFlags = (ticked: QuickAction[]) => ({
   turnCust: ticked.includes('turnCust'),
   custInvalid: ticked.includes('custInvalid'),
 });
-
-export const withUnit = (value: Amount | undefined, unit: string) => (value ? `${value}${unit}` : '');
 
 /** "320万". */
 export const dealText = ({ contractPrice, priceUnit }: Contract) => `${contractPrice || '-'}${priceUnit || '万'}`;

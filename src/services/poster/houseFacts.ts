@@ -1,5 +1,6 @@
 import type { House } from '@/services/house/record';
-import { knownByPlace, structOf } from '@/services/share/listingCards';
+import { structOf } from '@/services/house/struct';
+import { knownByPlace } from '@/services/share/listingCards';
 
 /** What a poster tells of a listing's record. */
 export function houseFacts(house: House) {

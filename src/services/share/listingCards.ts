@@ -1,6 +1,8 @@
+import { structOf } from '@/services/house/struct';
 import { fileUrl } from '@/utils/config';
 import { listCrop } from '@/utils/pictures';
 import type { Tag } from '@/utils/tags';
+import { withUnit } from '@/utils/withUnit';
 
 type Figure = number | string;
 
@@ -71,12 +73,7 @@ export interface ListingCard {
 }
 
 const present = <Value>(...values: (Value | '' | 0 | false | undefined)[]) => values.filter((value): value is Value => !!value);
-const withUnit = (figure: Figure | undefined, unit: string) => (figure ? `${figure}${unit}` : '');
 const dash = (value?: Figure) => value || '-';
-
-/** "3室2厅1卫1阳", of the counts that there are. */
-export const structOf = ({ room, hall, toilet, balcony }: Partial<Record<'room' | 'hall' | 'toilet' | 'balcony', Figure>>) =>
-  withUnit(room, '室') + withUnit(hall, '厅') + withUnit(toilet, '卫') + withUnit(balcony, '阳');
 
 export const priceUnitOf = ({ priceUnit, bizType }: ShownHouse) => priceUnit || (bizType === 'sell' ? '万' : '元/月');
 

@@ -5,9 +5,10 @@ import { dial } from '@/platform/phone';
 import { incomeTypeName } from '@/services/contract/incomeTypes';
 import type { Assign } from '@/services/contract/money';
 import type { Contract, Party } from '@/services/contract/record';
-import { brokersText, dealText, developerFacts, formatPhone, houseDetail, partyFacts, withUnit } from '@/services/contract/texts';
+import { brokersText, dealText, developerFacts, formatPhone, houseDetail, partyFacts } from '@/services/contract/texts';
 import { portrait } from '@/services/staff/person';
 import type { Id } from '@/utils/api';
+import { withUnit } from '@/utils/withUnit';
 import { grey, labelled, lines, none, section, type Block, type Item, type Person, type Piece } from './blocks';
 
 const facts = (facts: Fact[]): Block => ({ kind: 'facts', facts });

@@ -2,8 +2,9 @@ import { open } from '@/app/stack';
 import { floorText, kinds } from '@/components/block-item/records';
 import { businesses } from '@/services/audit/businesses';
 import type { ApprovalRecord, OwnerEntry } from '@/services/audit/record';
-import { layoutText, withUnit } from '@/services/contract/texts';
+import { layoutText } from '@/services/contract/texts';
 import { tag } from '@/utils/tags';
+import { withUnit } from '@/utils/withUnit';
 import { grey, houseCard, labelled, lines, none, pictures, present, recording, section, video, wide, type Item } from './blocks';
 
 const dotted = (...parts: (string | undefined)[]) => parts.map((part) => part || '-').join(' · ');

@@ -1,4 +1,5 @@
 import { businesses } from '@/services/audit/businesses';
+import { removeDuplicate } from '@/utils/emptiness';
 
 export interface TypeEntry {
   label: string;
@@ -11,14 +12,13 @@ export interface TypeEntry {
 }
 
 const all = Object.values(businesses);
-const distinct = (words: string[]) => [...new Set(words)];
-const operationsOf = (area: string) => distinct(all.filter((business) => business.area === area).map(({ operation }) => operation));
+const operationsOf = (area: string) => removeDuplicate(all.filter((business) => business.area === area).map(({ operation }) => operation));
 
 const whole = (type: string, label = type): TypeEntry => ({ label, value: type, title: type, type, subType: '全部' });
 
 export const anyType = { ...whole('全部'), title: '类型' };
 
-const areas = distinct(all.map(({ area }) => area));
+const areas = removeDuplicate(all.map(({ area }) => area));
 const parted = areas.filter((area) => operationsOf(area).length > 1);
 
 const levelOf = (type: string): TypeEntry[] => [

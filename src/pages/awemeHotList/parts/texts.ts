@@ -1,6 +1,5 @@
 import { hosts } from '@/utils/config';
-
-const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0');
+import { twoDigits } from '@/utils/twoDigits';
 
 /** 3,723,000 → "62:03" */
 export const durationText = (ms = 0) => `${twoDigits(ms / 60_000)}:${twoDigits((ms / 1000) % 60)}`;

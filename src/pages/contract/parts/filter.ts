@@ -1,6 +1,7 @@
 import { openRange, type FilterMenu } from '@/composables/filter';
 import type { ContractCondition, ContractRules } from '@/services/contract/listApi';
 import type { ContractType } from '@/services/contract/record';
+import { asOptions } from '@/utils/choices';
 
 /** A person or a store. */
 export interface Picked {
@@ -24,7 +25,7 @@ export const defaultValues = () => ({
 
 export type FilterValues = ReturnType<typeof defaultValues>;
 
-const optionsOf = (...names: string[]) => [anything, ...names].map((name) => ({ name, value: name }));
+const optionsOf = (...names: string[]) => asOptions([anything, ...names]);
 const unlessAny = (choice: string) => (choice === anything ? '' : choice);
 
 function doorTitle({ blockNo, unitNo, cell }: FilterValues['door']) {

@@ -2,6 +2,7 @@ import type { FilterMenu } from '@/composables/filter';
 import type { useCustList } from '@/modules/custList';
 import { custDecorations, custUses, type CustBizType } from '@/services/cust/record';
 import { roomName } from '@/services/cust/texts';
+import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 import { countText, isGiven } from '../parts/headings';
 import * as options from './options';
@@ -9,7 +10,7 @@ import { bound, type CustValues } from './values';
 
 type Store = ReturnType<typeof useCustList>;
 
-const { anyOr, optionsOf } = options;
+const { anyOr } = options;
 
 export const openTypesOf = ({ usePrivateCust, usePublicCust, useRushCust, enableCustGradualDrop }: Store) => [
   ...(usePrivateCust ? ['私客'] : []),
@@ -48,7 +49,7 @@ export function menusFor(values: CustValues, bizType: CustBizType, store: Store)
         { name: 'district', title: '区域', single: true, options: anyOr(store.districtList) },
         { name: 'zone' },
         { name: 'section' },
-        { name: 'status', title: '状态', single: true, options: optionsOf(options.statuses) },
+        { name: 'status', title: '状态', single: true, options: asOptions(options.statuses) },
         { name: 'scope' },
         { name: 'openType', title: '客别', single: true, options: anyOr(openTypesOf(store)) },
         { name: 'source', title: '来源', options: store.sourceList, hidden: !isValid },

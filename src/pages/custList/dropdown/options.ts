@@ -1,8 +1,8 @@
 import type { FilterOption } from '@/composables/filter';
 import { custRooms } from '@/services/cust/record';
+import { asOptions } from '@/utils/choices';
 
-export const optionsOf = (names: readonly string[]): FilterOption[] => names.map((name) => ({ name, value: name }));
-export const anyOr = (names: readonly string[]) => optionsOf(['不限', ...names]);
+export const anyOr = (names: readonly string[]) => asOptions(['不限', ...names]);
 
 export const roomOptions = [...anyOr([]), ...custRooms.map((value) => ({ name: value === '6' ? '5 室以上' : `${value} 室`, value }))];
 

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { FilterMenu, Range } from '@/composables/filter';
 import type { FollowCondition } from '@/services/look/followLogs';
 import type { Id } from '@/utils/api';
+import { asOptions } from '@/utils/choices';
 import { daysOf } from '@/utils/periods';
 
 export interface FollowSearch {
@@ -23,7 +24,6 @@ export const periodOf = (name: string): Range => ({ ...daysOf({ chosen: [name] }
 export const defaultValues = (): FollowValues => ({ days: periodOf('本月'), logType: ['跟进'] });
 
 const longest = 32;
-const named = (names: string[]) => names.map((name) => ({ name, value: name }));
 const inOrder = ({ begin, end }: Range) => (begin > end ? { begin: end, end: begin } : { begin, end });
 
 export function menusFor({ days, range, logType }: FollowValues, logTypes: string[]): FilterMenu<keyof FollowValues>[] {
@@ -32,12 +32,12 @@ export function menusFor({ days, range, logType }: FollowValues, logTypes: strin
     {
       name: '跟进时间',
       heading: `${begin}-${end}`,
-      fields: [{ name: 'days', dates: true, options: named(['本日', '本周', '本月']) }],
+      fields: [{ name: 'days', dates: true, options: asOptions(['本日', '本周', '本月']) }],
       resetText: '清空条件',
       error: dayjs(end).diff(begin, 'day') > longest ? `时间范围不能超过${longest}天` : undefined,
     },
     { name: '跟进范围', heading: range?.scopeName ?? '', instant: true, fields: [{ name: 'range' }] },
-    { name: '跟进方式', heading: logType[0], instant: true, fields: [{ name: 'logType', rows: true, options: named(logTypes) }] },
+    { name: '跟进方式', heading: logType[0], instant: true, fields: [{ name: 'logType', rows: true, options: asOptions(logTypes) }] },
   ];
 }
 

@@ -1,5 +1,6 @@
+import { structOf } from '@/services/house/struct';
 import type { BatchEntry } from '@/services/share/houseBatchShare';
-import { priceUnitOf, structOf, type ShownHouse } from '@/services/share/listingCards';
+import { priceUnitOf, type ShownHouse } from '@/services/share/listingCards';
 import { fileUrl } from '@/utils/config';
 import { processed } from '@/utils/pictures';
 

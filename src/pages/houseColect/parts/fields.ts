@@ -1,7 +1,8 @@
-import { anyOption, optionsOf } from '@/components/b-house-filter/kinds';
+import { anyOption } from '@/components/b-house-filter/kinds';
 import { openRange, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
 import type { Choice } from '@/modules/houseList';
 import type { GatherFields, GatherSearch } from '@/services/houseColect/api';
+import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 import { isSale, tagTypeList } from './texts';
 
@@ -27,8 +28,8 @@ const named = (names: Record<string, string>) => Object.entries(names).map(([val
 const bizTypes = named({ sell: '出售', rent: '出租', wantSell: '求购', wantRent: '求租' });
 const orders = named({ 1: '发布时间降序', 2: '更新时间降序' });
 const rooms = named({ 1: '1室', 2: '2室', 3: '3室', 4: '4室', 5: '5室', 6: '5室以上' });
-const uses = optionsOf(['住宅', '别墅', '写字楼', '商铺', '厂房']);
-const marks = optionsOf(tagTypeList.slice(0, -1).map(({ label }) => label));
+const uses = asOptions(['住宅', '别墅', '写字楼', '商铺', '厂房']);
+const marks = asOptions(tagTypeList.slice(0, -1).map(({ label }) => label));
 
 const whole: Choice = { name: '全部', value: '-1' };
 

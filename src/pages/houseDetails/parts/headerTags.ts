@@ -1,21 +1,12 @@
+import { pictureNames } from '@/services/house/pictureNames';
 import type { House, HouseAuth, PinState } from '@/services/house/record';
 import { openTypeTags, tag, trustTypeTags, type Tag } from '@/utils/tags';
 
-const uses: Record<string, string | undefined> = {
-  住宅: 'zhuzhai',
-  别墅: 'bieshu',
-  写字楼: 'xiezilou',
-  商铺: 'shangpu',
-  厂房: 'changfang',
-  仓库: 'cangku',
-  车位: 'chewei',
-  土地: 'tudi',
-};
 const states: Record<string, string | undefined> = { 无效: 'invalid', 待审核: 'audit', 暂存: 'tempSave' };
 
 function pictureName({ status, subStatus, houseType, bizType }: House, sealed: boolean) {
   if (sealed) return 'seal';
-  if (status === '有效' || status === '抢占中') return uses[houseType] && `${uses[houseType]}_${bizType}`;
+  if (status === '有效' || status === '抢占中') return pictureNames[houseType] && `${pictureNames[houseType]}_${bizType}`;
   return status === '无效' && subStatus === '内成交' ? 'invalid_inside' : states[status];
 }
 

@@ -1,4 +1,5 @@
 import type { Choice } from '@/components/b-entry-row/item';
+import { asChoices } from '@/utils/choices';
 import * as checks from './checks';
 
 export interface Item {
@@ -45,7 +46,7 @@ export const fields = {
   address: part(checks.longest(100)),
 
   level: select,
-  openType: { ...select, options: ['公盘', '私盘'].map((value) => ({ label: value, value })) },
+  openType: { ...select, options: asChoices(['公盘', '私盘']) },
   sellPoint: multi,
   infoFrom: select,
   situation: select,

@@ -1,6 +1,7 @@
-import { anyOption, optionsOf } from '@/components/b-house-filter/kinds';
+import { anyOption } from '@/components/b-house-filter/kinds';
 import { openRange, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
 import type { MapBizType, MapCondition, MapInit } from '@/services/houseMap/api';
+import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 
 export interface MapValues extends Record<'tagData' | 'saleData' | 'structData', string[]>, Record<'total' | 'unit' | 'areaData', Range> {
@@ -105,7 +106,7 @@ export function menusFor(values: MapValues, offer: Offer): Menu[] {
       heading: rangeText(areaData.begin, areaData.end, 'm²').replace('-', ' - '),
     },
     bizType === 'new'
-      ? chips('销售状态', 'saleData', optionsOf(['在售', '待售', '售罄']), values)
+      ? chips('销售状态', 'saleData', asOptions(['在售', '待售', '售罄']), values)
       : chips('标签', 'tagData', tagsOf(offer), values),
     ...(sort ? [order] : []),
   ];

@@ -2,8 +2,8 @@ import { useFallback } from '@/composables/fallback';
 import { openRange, useFilter, type FilterMenu } from '@/composables/filter';
 import type { RankChoices, RankCondition } from '@/services/rankList/api';
 import type { Level } from '@/services/rpt/api';
+import { asOptions } from '@/utils/choices';
 
-const named = (...names: string[]) => names.map((name) => ({ name, value: name }));
 const byLevel = (levels: Level[] = []) => levels.map(({ name, level }) => ({ name, value: String(level) }));
 const only = (level?: number) => (level === undefined ? [] : [String(level)]);
 
@@ -34,8 +34,8 @@ export function useRankFilter(choices: () => RankChoices, apply: (condition: Ran
       name: '筛选',
       fields: [
         { name: 'mode', title: '查看方式', options: byLevel(choices().rankGroupList), single: true },
-        { name: 'type', title: '类型', options: named('综合', '二手房', '租房', '新房'), single: true },
-        { name: 'time', title: '时间', options: named('本月', '上月', '本季度', '本年'), dates: true, boundsTitle: '自定义时间' },
+        { name: 'type', title: '类型', options: asOptions(['综合', '二手房', '租房', '新房']), single: true },
+        { name: 'time', title: '时间', options: asOptions(['本月', '上月', '本季度', '本年']), dates: true, boundsTitle: '自定义时间' },
         { name: 'scope', title: '范围', options: byLevel(choices().rankRangeList), single: true },
       ],
     },

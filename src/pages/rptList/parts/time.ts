@@ -3,10 +3,11 @@ import { useFallback } from '@/composables/fallback';
 import type { FilterMenu, Range } from '@/composables/filter';
 import type { useRptList } from '@/modules/rptList';
 import type { Period } from '@/services/rpt/api';
+import { asOptions } from '@/utils/choices';
 
 type TimeData = ReturnType<typeof useRptList>['tempTimeData'];
 
-const presets = ['今天', '昨天', '过去七天', '本月', '上月'].map((name) => ({ name, value: name }));
+const presets = asOptions(['今天', '昨天', '过去七天', '本月', '上月']);
 
 /** One date alone asks for that day. */
 export function timeDataOf({ begin, end, chosen: [preset = ''] }: Range): TimeData {

@@ -1,5 +1,6 @@
 import type { FilterMenu, FilterOption } from '@/composables/filter';
 import type { SectionCondition } from '@/services/estate/api';
+import { asOptions } from '@/utils/choices';
 
 export interface SectionValues {
   positionIn: { name: string; districtName: string; zoneName?: string }[];
@@ -39,7 +40,7 @@ export function menusFor(values: SectionValues): FilterMenu<keyof SectionValues>
       'filter',
       Object.entries(filters).map(([name, value]) => ({ name, value })),
     ),
-    oneOf('类型', 'sectionType', [{ name: '不限', value: '' }, ...types.map((name) => ({ name, value: name }))]),
+    oneOf('类型', 'sectionType', [{ name: '不限', value: '' }, ...asOptions(types)]),
     oneOf(
       '排序',
       'orderBy',

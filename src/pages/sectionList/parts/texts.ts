@@ -1,14 +1,9 @@
 import type { InfoRow } from '@/components/b-info-rows/row';
-import type { Layout, SectionFacts, SectionHouse } from '@/services/estate/records';
+import type { SectionFacts, SectionHouse } from '@/services/estate/records';
 import { fileUrl } from '@/utils/config';
+import { withUnit } from '@/utils/withUnit';
 
 export const noPicture = fileUrl('erp/dict_default.png');
-
-/** Empty when there is no figure. */
-export const withUnit = (figure: number | string | undefined, unit = '') => (figure ? `${figure}${unit}` : '');
-
-export const layoutName = ({ room, hall, toilet, balcony }: Layout) =>
-  withUnit(room, '室') + withUnit(hall, '厅') + withUnit(toilet, '卫') + withUnit(balcony, '阳');
 
 export const infoRows = (values: Record<string, string | undefined>, more: Partial<InfoRow> = {}): InfoRow[] =>
   Object.entries(values).map(([label, value = '']) => ({ key: label, label: `${label}：`, value, ...more }));

@@ -2,6 +2,7 @@ import { openRange, type FilterMenu, type FilterOption, type Range } from '@/com
 import type { LookCondition } from '@/services/look/api';
 import type { Agent } from '@/services/staff/agent';
 import type { Id } from '@/utils/api';
+import { asOptions } from '@/utils/choices';
 
 export interface LookValues {
   stage: string[];
@@ -26,10 +27,8 @@ export const defaultValues = (): LookValues => ({
 
 type Menu = FilterMenu<keyof LookValues>;
 
-const named = (names: string[]) => names.map((name) => ({ name, value: name }));
-
-const stages = [named(['未带看', '已带看', '已取消']), named(['一看', '二看', '复看'])];
-const statuses = named(['未确认', '已确认', '未评价', '已评价']);
+const stages = [asOptions(['未带看', '已带看', '已取消']), asOptions(['一看', '二看', '复看'])];
+const statuses = asOptions(['未确认', '已确认', '未评价', '已评价']);
 const types = [
   { name: '求购', value: 'buy' },
   { name: '求租', value: 'findRent' },
@@ -54,7 +53,7 @@ export function menusFor(values: LookValues, tab: number, sources: string[]): Me
         { name: 'scope' },
         { name: 'createDate', title: '录带看时间', dates: true, hidden: !tab },
         { name: 'lookDate', title: '约带看时间', dates: true },
-        { name: 'custFrom', options: named(sources) },
+        { name: 'custFrom', options: asOptions(sources) },
       ],
     },
   ];

@@ -1,5 +1,6 @@
 import { open } from '@/app/stack';
 import type { PendingTask } from '@/services/audit/api';
+import { twoDigits } from '@/utils/twoDigits';
 
 /** A row keeps the moment at which its time runs out, since rows leave the document while they are off the screen. */
 export type Task = PendingTask & { deadline?: number };
@@ -13,7 +14,7 @@ export const withDeadline = (task: PendingTask): Task => ({
 /** "25:01:01": the hours go on past a day. */
 export function clockText(ms: number) {
   const seconds = Math.max(0, Math.floor(ms / 1000));
-  return [seconds / 3600, (seconds / 60) % 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
+  return [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
 }
 
 /** Leads to where the task is done. */
