@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { configOf } from '../../../backoffice/world/corp/configs';
 import { corps } from '../../../backoffice/world/corp/corps';
 import { topPage } from '../app';
+import { button } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -13,8 +14,6 @@ async function visitLogin() {
   await page.waitForURL(/login\/index/);
   return page;
 }
-
-const button = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true });
 
 async function enterByPassword(page: Page, tel: string, password = 'kestrum123') {
   await page.getByLabel('手机号').fill(tel);

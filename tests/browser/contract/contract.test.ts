@@ -11,6 +11,7 @@ import { houses } from '../../../backoffice/world/house/houses';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
+import { sees, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -20,11 +21,6 @@ const managers = (test: (contract: Contract) => boolean) =>
 const visitContract = ({ contractId }: Contract) =>
   app.visit({ as: 'manager', address: `/pages/contractDetails/index?contractId=${contractId}` });
 
-/** Taps buttons one after another, by their words. */
-async function tap(page: Page, ...names: (string | RegExp)[]) {
-  for (const name of names) await page.locator('button:not(.covered *, [inert] *):visible').filter({ hasText: name }).last().click();
-}
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
 const fill = (page: Page, label: string, text: string) => topPage(page).getByLabel(label, { exact: true }).last().fill(text);
 const onDetail = (page: Page) => page.waitForURL(/contractDetails\/index/);
 
@@ -39,54 +35,54 @@ it('takes a rental from the form through its money to finishing', async () => {
   const page = await app.visit({ as: 'manager', address: '/pages/contract/index' });
 
   await page.getByLabel('新增合同').click();
-  await tap(page, '新增租房合同');
+  await tapThrough(page, '新增租房合同');
   await page.getByLabel('选择房源').click();
   await page.getByPlaceholder('小区·电话·编号').fill(house.section);
   await topPage(page).getByRole('option', { name: house.section, exact: true }).click();
   await page.getByPlaceholder('输入栋座、房号').waitFor();
-  await tap(page, `编号${String(house.houseNo).padStart(6, '0')}`);
+  await tapThrough(page, `编号${String(house.houseNo).padStart(6, '0')}`);
   await page.getByLabel('选择租客').click();
   await page.getByPlaceholder('搜索客源编号').fill(String(cust.custNo));
-  await tap(page, `编号${String(cust.custNo).padStart(6, '0')}`);
+  await tapThrough(page, `编号${String(cust.custNo).padStart(6, '0')}`);
   await page.waitForURL(/contractEdit\/index/);
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '请选择签约人');
   await topPage(page).getByLabel('签约人').click();
   await page.getByPlaceholder('搜索经纪人').fill('顾念慈');
-  await tap(page, '顾念慈');
+  await tapThrough(page, '顾念慈');
   await page.waitForURL(/contractEdit\/index/);
   await topPage(page).getByLabel('返回').click();
   await sees(page, '合同尚未保存,确认退出吗?');
-  await tap(page, '取消', '保存');
+  await tapThrough(page, '取消', '保存');
   await sees(page, '将客源转为无效-内成交');
-  await tap(page, '确定');
+  await tapThrough(page, '确定');
 
   await sees(page, '是否立即添加应收?');
   expect(contracts.all()).toHaveLength(before + 1);
-  await tap(page, /^确[认定]$/, '选择科目', /^佣金$/, '选择来源', /^租客$/);
+  await tapThrough(page, /^确[认定]$/, '选择科目', /^佣金$/, '选择来源', /^租客$/);
   await fill(page, '金额', '2000.5');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '¥0/¥2000.5');
 
-  await tap(page, '新增实收', '选择科目', /^佣金$/);
+  await tapThrough(page, '新增实收', '选择科目', /^佣金$/);
   await fill(page, '支付金额', '2000.51');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '目前未收租客佣金 2000.5元');
-  await tap(page, /^好$/);
+  await tapThrough(page, /^好$/);
   await fill(page, '支付金额', '2000.5');
   await topPage(page).getByRole('button', { name: '保存' }).dblclick();
   await sees(page, '¥2000.5/¥2000.5');
 
-  await tap(page, '业绩分配');
+  await tapThrough(page, '业绩分配');
   await fill(page, '比例', '30');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '目前比例90%，是否继续？');
-  await tap(page, '确定');
+  await tapThrough(page, '确定');
   await onDetail(page);
   await sees(page, '房源维护人-陆一鸣');
 
   await topPage(page).getByLabel('更多').click();
-  await tap(page, '结单确认', '将客源转为无效', '确定');
+  await tapThrough(page, '结单确认', '将客源转为无效', '确定');
   await sees(page, /^结单成功，并且成功将房源转为无效$/);
   expect([house.status, cust.status]).toEqual(['无效', '有效']);
 });
@@ -94,16 +90,16 @@ it('takes a rental from the form through its money to finishing', async () => {
 it("shows only the newest order's code, and the receipt once the customer has paid", async () => {
   const contract = managers(({ type, receivables, shares }) => type === 'sell' && receivables.length > 0 && !shares.length);
   const page = await visitContract(contract);
-  await tap(page, '在线收款', '选择科目', /^佣金$/, '选择来源', /^买方$/);
+  await tapThrough(page, '在线收款', '选择科目', /^佣金$/, '选择来源', /^买方$/);
   await fill(page, '金额', '999999');
-  await tap(page, '面对面收款');
+  await tapThrough(page, '面对面收款');
   await sees(page, /金额不能超过未收.*点击重试/s);
   await page.getByLabel('关闭').filter({ visible: true }).click();
 
   await fill(page, '金额', '08.8');
 
   const release = await delay(page, '/pay-online/generate-prepayment-order.json');
-  await tap(page, '面对面收款', '切换为支付宝支付');
+  await tapThrough(page, '面对面收款', '切换为支付宝支付');
   await sees(page, '秒后可刷新');
   const code = () => page.getByAltText('二维码').getAttribute('src');
   const alipayCode = await code();
@@ -117,10 +113,10 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   await sees(page, '+¥88');
   await sees(page, /^¥88\/¥/);
 
-  await tap(page, '查看更多');
-  await tap(page, '收款信息', '编辑', /^\s*来源/, /^卖方$/);
+  await tapThrough(page, '查看更多');
+  await tapThrough(page, '收款信息', '编辑', /^\s*来源/, /^卖方$/);
   await fill(page, '备注', '卖方代付');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await page.waitForURL(/paymentInfo/);
   await sees(page, '卖方代付');
   expect(payOrders.get(prepayId)).toMatchObject({ incomeSrc: '卖方', amount: 8800 });
@@ -133,47 +129,47 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await sees(page, '买方评估费');
 
   await fail(page, '/income-receivable/init-for-contract.json', 1);
-  await tap(page, '编辑应收');
+  await tapThrough(page, '编辑应收');
   await sees(page, '加载失败');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '应收项目2');
   expect(contract.receivables).toHaveLength(2);
   await topPage(page).getByLabel('返回').click();
 
-  await tap(page, '业绩分配', '评估费', '选择分配类型', '签约人', '选择经纪人');
+  await tapThrough(page, '业绩分配', '评估费', '选择分配类型', '签约人', '选择经纪人');
   await page.getByPlaceholder('搜索公司人员').fill('陆一鸣');
-  await tap(page, '陆一鸣');
+  await tapThrough(page, '陆一鸣');
   await fill(page, '比例', '100');
-  await tap(page, '确定');
+  await tapThrough(page, '确定');
   await sees(page, '1人');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '签约人-陆一鸣');
   expect(contract.shares).toMatchObject([{ incomeType: 3, userId: 3, assignRate: 100 }]);
 
-  await tap(page, '更换流程');
+  await tapThrough(page, '更换流程');
   await sees(page, '更换流程将清空现有过户流程信息');
-  await tap(page, '全款流程', '负责人', '顾念慈', '新增步骤', '按步骤');
+  await tapThrough(page, '全款流程', '负责人', '顾念慈', '新增步骤', '按步骤');
   await fill(page, '步骤名称', '回访');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '请填写第5步，计划完成时间');
   await fill(page, '上一步后', '07');
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '计划时间：上一步后7天');
-  await tap(page, /^\s*完成\s*$/, /^确[认定]$/);
+  await tapThrough(page, /^\s*完成\s*$/, /^确[认定]$/);
   await sees(page, '操作成功');
   expect(contract.progress?.steps[0]?.finishTime).toBeTruthy();
 
-  await tap(page, '写跟进');
+  await tapThrough(page, '写跟进');
   await page.getByPlaceholder('请输入跟进内容').fill('约好周五 A&B=#1');
-  await tap(page, '确定');
+  await tapThrough(page, '确定');
   await onDetail(page);
   await topPage(page).locator('article', { hasText: '约好周五' }).getByText('编辑').click();
   expect(await page.getByPlaceholder('请输入跟进内容').inputValue()).toBe('约好周五 A&B=#1');
   await topPage(page).getByLabel('返回').click();
-  await tap(page, '查看全部动态');
+  await tapThrough(page, '查看全部动态');
   await sees(page, '更多动态');
   await topPage(page).locator('article', { hasText: '约好周五' }).getByText('更多').click();
-  await tap(page, '删除跟进', /^删除$/);
+  await tapThrough(page, '删除跟进', /^删除$/);
   await expect.poll(() => page.getByText('约好周五').count()).toBe(0);
 });
 
@@ -184,11 +180,11 @@ it('edits a contract: a taken number stops the save, a removed tile takes its ow
   contract.contractFileList.push({ url: '/files/sign/signed.pdf' });
   const page = await visitContract(contract);
   await topPage(page).getByLabel('更多').click();
-  await tap(page, '编辑合同');
+  await tapThrough(page, '编辑合同');
 
   const acceptSaves = await refuse(page, '/contract/edit-contract.json', '不该保存');
   await fill(page, '合同编号', managers((other) => other !== contract).contractNo);
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '已存在合同编号');
   await acceptSaves();
 
@@ -198,14 +194,14 @@ it('edits a contract: a taken number stops the save, a removed tile takes its ow
   const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } })
     .jpeg()
     .toBuffer();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, '上传图片')]);
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tapThrough(page, '上传图片')]);
   await chooser.setFiles({ name: 'deed.jpg', mimeType: 'image/jpeg', buffer });
   await topPage(page).locator('.tile.waiting').waitFor();
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await sees(page, '图片上传中');
   release();
   await topPage(page).locator('.tile.waiting').waitFor({ state: 'detached' });
-  await tap(page, '保存');
+  await tapThrough(page, '保存');
   await onDetail(page);
   await sees(page, 'ZL-1');
   expect(contract.contractFileList).toEqual([kept, { url: '/files/sign/signed.pdf' }, { url: expect.any(String) }]);
@@ -216,18 +212,18 @@ it('keeps a search and a filter for each kind of contract', async () => {
   const page = await app.visit({ as: 'manager', address: '/pages/contract/index' });
   const cards = page.locator('.van-swipe-item:not([inert]) .contract-item');
 
-  await tap(page, '租房', '状态');
+  await tapThrough(page, '租房', '状态');
   await page.getByRole('option', { name: '已结单' }).click();
   await expect.poll(async () => [...new Set((await cards.allInnerTexts()).map((text) => text.includes('已结单')))]).toEqual([true]);
-  await tap(page, '编号、小区');
+  await tapThrough(page, '编号、小区');
   await page.getByPlaceholder('搜索').fill(finished.contractNo);
-  await tap(page, '在合同编号中搜索');
+  await tapThrough(page, '在合同编号中搜索');
   await expect.poll(() => cards.allInnerTexts()).toEqual([expect.stringContaining(finished.contractNo)]);
 
-  await tap(page, '二手房', '更多', '选择门店', '城北区域');
+  await tapThrough(page, '二手房', '更多', '选择门店', '城北区域');
   await sees(page, '武林店');
-  await tap(page, '武林店');
-  const [asked] = await Promise.all([page.waitForRequest(/list-contract-by-condition/), tap(page, '确定')]);
+  await tapThrough(page, '武林店');
+  const [asked] = await Promise.all([page.waitForRequest(/list-contract-by-condition/), tapThrough(page, '确定')]);
   expect(asked.postDataJSON()).toMatchObject({ contractType: 'sell', deptId: '4' });
   expect(asked.postData()).not.toMatch(/searchStr|bizStatus/);
   await sees(page, '1 项');

@@ -9,6 +9,7 @@ import { messages } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
 import { fail, refuse } from '../faults';
+import { sees, tapButton } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -26,12 +27,10 @@ const visit = (as: Role, { custId }: Pick<Cust, 'custId'>, before?: (page: Page)
 
 const at = (page: Page, route: string) => page.locator(`.page:not(.covered)[data-route$="${route}"]`);
 const detail = (page: Page) => at(page, 'custDetails/index');
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
 async function fromMenu(page: Page, entry: string) {
   await detail(page).getByRole('button', { name: '更多' }).click();
-  await tap(page, entry);
+  await tapButton(page, entry);
 }
 
 async function pickBroker(page: Page, userName: string) {
@@ -42,38 +41,38 @@ async function pickBroker(page: Page, userName: string) {
 it('a free customer is seen after a follow-up, written once even if the contacts fail, and then taken', async () => {
   const cust = entered(manager, { openType: '抢客' });
   const page = await visit('broker', cust);
-  await tap(page, '获取');
+  await tapButton(page, '获取');
   await page.getByPlaceholder('请输入跟进内容').fill('联系');
-  await tap(page, '保存');
-  await see(page, '跟进内容需大于6个汉字');
+  await tapButton(page, '保存');
+  await sees(page, '跟进内容需大于6个汉字');
   await page.getByPlaceholder('请输入跟进内容').fill('准备电话联系客户');
   await refuse(page, '/cust/list-cust-contact.json', '服务繁忙', 1);
-  await tap(page, '保存');
-  await see(page, '服务繁忙');
-  await tap(page, '保存');
+  await tapButton(page, '保存');
+  await sees(page, '服务繁忙');
+  await tapButton(page, '保存');
   await detail(page).waitFor();
-  await see(page, 'lin_home');
+  await sees(page, 'lin_home');
   expect(custLogs.find(({ custId, logType }) => custId === cust.custId && logType === '跟进')).toHaveLength(1);
 
-  await tap(page, '获取客源');
-  await tap(page, '转为私客');
-  await tap(page, '确认');
-  await see(page, '获取了客源，转为私客');
-  await tap(page, '查看');
-  await tap(page, '查看真实号码');
-  await see(page, '13512340001');
-  await tap(page, '立即呼叫');
-  await see(page, 's后重试');
-  await tap(page, '关闭');
+  await tapButton(page, '获取客源');
+  await tapButton(page, '转为私客');
+  await tapButton(page, '确认');
+  await sees(page, '获取了客源，转为私客');
+  await tapButton(page, '查看');
+  await tapButton(page, '查看真实号码');
+  await sees(page, '13512340001');
+  await tapButton(page, '立即呼叫');
+  await sees(page, 's后重试');
+  await tapButton(page, '关闭');
 
   await fromMenu(page, '合作人');
-  await tap(page, '搜索人员');
+  await tapButton(page, '搜索人员');
   await pickBroker(page, staff.get(manager)!.userName);
-  await tap(page, '添加合作人');
+  await tapButton(page, '添加合作人');
   await at(page, 'partnerEdit/index').getByRole('button', { name: '保存' }).click();
-  await see(page, '请选择合作人');
-  await tap(page, '删除');
-  await tap(page, '保存');
+  await sees(page, '请选择合作人');
+  await tapButton(page, '删除');
+  await tapButton(page, '保存');
   await detail(page).getByText('合作人', { exact: true }).waitFor();
   expect(cust).toMatchObject({ serviceUserId: broker, partnerUserIds: [manager] });
 });
@@ -81,23 +80,23 @@ it('a free customer is seen after a follow-up, written once even if the contacts
 it("a look at a colleague's customer is paid by a follow-up, which is asked for until it is written", async () => {
   const cust = entered(manager, { bizType: 'findRent' });
   const page = await visit('broker', cust);
-  await tap(page, '查看');
-  await see(page, '13512340001');
-  await tap(page, '关闭');
+  await tapButton(page, '查看');
+  await sees(page, '13512340001');
+  await tapButton(page, '关闭');
   await at(page, 'follow/follow').getByRole('button', { name: '返回' }).click();
-  await see(page, '你有 1 个客源查看电话后未写跟进');
+  await sees(page, '你有 1 个客源查看电话后未写跟进');
   await at(page, 'editFollowTask/index').getByPlaceholder('请输入跟进内容').fill('客户周末方便看房');
-  await tap(page, '确定');
+  await tapButton(page, '确定');
   await detail(page).getByText('客户周末方便看房').waitFor();
 
   await detail(page).getByRole('article').getByRole('button', { name: '编辑' }).click();
   await at(page, 'follow/follow').getByPlaceholder('请输入跟进内容').fill('客户改到周日看房');
-  await tap(page, '保存');
+  await tapButton(page, '保存');
   await detail(page).getByText('客户改到周日看房').waitFor();
 
   custs.update(cust.custId, { level: 'A类' });
-  await tap(page, '查看');
-  await see(page, '本客源仅维护人可见，请联系');
+  await tapButton(page, '查看');
+  await sees(page, '本客源仅维护人可见，请联系');
 });
 
 it('a manager changes needs, remark, log, people and validity, and deletes a customer', async () => {
@@ -106,23 +105,23 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   const page = await visit('manager', cust);
 
   await fail(page, '/cust/get-cust-for-edit.json', 1);
-  await tap(page, '编辑');
-  await see(page, '初始化失败');
-  await tap(page, '保存');
+  await tapButton(page, '编辑');
+  await sees(page, '初始化失败');
+  await tapButton(page, '保存');
   await page.getByPlaceholder('最高总价').fill('150');
-  await tap(page, '保存');
-  await see(page, '最低总价不能大于最高总价');
+  await tapButton(page, '保存');
+  await sees(page, '最低总价不能大于最高总价');
   await page.getByPlaceholder('最低总价').fill('');
   await topPage(page).getByText('自定义字段').click();
   await page.getByLabel('职业').fill('教师');
-  await tap(page, '确定');
+  await tapButton(page, '确定');
   await at(page, 'editInfo/editInfo').getByRole('button', { name: '保存' }).click();
   await detail(page).getByText('150万以下').waitFor();
   expect(cust).toMatchObject({ reason: '改善', customFields: [{ value: '教师' }] });
 
-  await tap(page, '添加备注');
+  await tapButton(page, '添加备注');
   await page.getByPlaceholder('请填写备注内容').fill('只看次新房');
-  await tap(page, '确认');
+  await tapButton(page, '确认');
   await detail(page).getByRole('button', { name: '修改' }).waitFor();
 
   await detail(page).getByRole('button', { name: '查看全部' }).first().click();
@@ -130,37 +129,37 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   await at(page, 'news').getByText('已置顶').waitFor();
   await page.getByRole('tab', { name: '跟进' }).click();
   await at(page, 'news').getByRole('button', { name: '删除' }).click();
-  await see(page, '暂无跟进');
+  await sees(page, '暂无跟进');
   await at(page, 'news').getByRole('button', { name: '返回' }).click();
   await detail(page).getByText('首付已经备好').waitFor({ state: 'detached' });
 
   await fromMenu(page, '转移客源');
   await pickBroker(page, staff.get(broker)!.userName);
-  await see(page, '不能将客源转移给自己');
+  await sees(page, '不能将客源转移给自己');
   await pickBroker(page, staff.get(manager)!.userName);
-  await tap(page, '确认');
+  await tapButton(page, '确认');
   await detail(page).getByText('将客源转移给').waitFor();
   expect(messages.all().at(-1)).toMatchObject({ bizId: cust.custId, data: { msgType: 612 } });
 
-  await tap(page, '变更人员');
+  await tapButton(page, '变更人员');
   await at(page, 'changePerson').getByText('新人员').click();
-  await see(page, '请选择变更类型');
+  await sees(page, '请选择变更类型');
   await at(page, 'changePerson').getByText('选择').first().click();
   await page.getByRole('dialog').getByText('录入人').click();
   await at(page, 'changePerson').getByText('新录入人').click();
   await at(page, 'searchAgent').getByText(staff.get(manager)!.userName).click();
-  await tap(page, '保存');
+  await tapButton(page, '保存');
   await detail(page).getByText('将录入人变更为').waitFor();
 
   await fromMenu(page, '转为无效');
   await page.getByPlaceholder('备注', { exact: true }).fill('已在别处买房');
   await at(page, 'turnInvalid').getByText('请选择').click();
   await page.getByText('外成交').click();
-  await tap(page, '保存');
-  await tap(page, '提交审批');
+  await tapButton(page, '保存');
+  await tapButton(page, '提交审批');
   await fromMenu(page, '转为无效');
-  await see(page, '已有待审批');
-  await tap(page, '确认');
+  await sees(page, '已有待审批');
+  await tapButton(page, '确认');
   expect(cust.status).toBe('有效');
 
   const other = entered(broker);
@@ -168,7 +167,7 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   await fromMenu(second, '删除客源');
   await second.getByRole('dialog').getByRole('button', { name: '删除', exact: true }).click();
   await expect.poll(() => custs.get(other.custId)).toBeUndefined();
-  await see(await visit('manager', other), '客源已删除');
+  await sees(await visit('manager', other), '客源已删除');
 });
 
 it('a page has its own customer back after the page of another, and loads again after a failure', async () => {
@@ -180,7 +179,7 @@ it('a page has its own customer back after the page of another, and loads again 
   logHouse(staff.get(broker)!, houseId, '带看', '再看一次', { custId: second.custId, custName: second.custName });
 
   const page = await visit('broker', first, (page) => fail(page, '/cust/get-cust-by-id.json', 1));
-  await tap(page, '重新加载');
+  await tapButton(page, '重新加载');
   await detail(page).getByRole('article').getByText(section).click();
   await page.getByText('点击查看带看动态').click();
   await at(page, 'dynamicList/index').getByText('何女士').first().click();
@@ -189,8 +188,8 @@ it('a page has its own customer back after the page of another, and loads again 
     await at(page, route).getByRole('button', { name: '返回' }).click();
 
   await fromMenu(page, '收藏客源');
-  await see(page, '收藏客源成功');
-  await tap(page, '查看');
+  await sees(page, '收藏客源成功');
+  await tapButton(page, '查看');
   await page.getByRole('dialog').getByText('林先生').waitFor();
   expect([first.collectedBy, second.collectedBy]).toEqual([[broker], []]);
 });
@@ -207,9 +206,9 @@ it('the quick positions lead to the visits, which are charted', async () => {
   const heading = detail(page).getByRole('heading', { name: '最近' });
   await expect.poll(async () => Math.abs((await heading.boundingBox())!.y - 60)).toBeLessThan(30);
 
-  await tap(page, '查看全部');
+  await tapButton(page, '查看全部');
   await page.getByRole('tab', { name: '图表分析' }).click();
-  await see(page, '常访问小区Top5');
+  await sees(page, '常访问小区Top5');
   await at(page, 'visitor')
     .getByRole('img', { name: /㎡.* \d/ })
     .waitFor();

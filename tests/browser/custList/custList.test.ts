@@ -5,15 +5,12 @@ import { leads } from '../../../backoffice/world/gain/leads';
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
 import { fail } from '../faults';
+import { button, confirmMenu, menu, option } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 
 const cards = (page: Page) => topPage(page).locator('.cust-card');
-const menu = (page: Page, name: string | RegExp) => topPage(page).getByRole('menubar').getByText(name);
-const option = (page: Page, name: string) => topPage(page).getByRole('option', { name, exact: true });
-const button = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true });
-const confirm = (page: Page) => topPage(page).locator('.confirm:visible').click();
 const tab = '/pages/custList/index';
 
 it('filters and searches, and a saved search brings both back', async () => {
@@ -25,13 +22,13 @@ it('filters and searches, and a saved search brings both back', async () => {
   await menu(page, '总价').click();
   await option(page, '100').click();
   await topPage(page).getByLabel('最高总价').fill('200.5');
-  await confirm(page);
+  await confirmMenu(page);
   await menu(page, '更多').click();
   await option(page, '选择商圈').click();
   await topPage(page).getByPlaceholder('搜索商圈').fill('武');
   await button(page, '武林').click();
   await option(page, '武林').waitFor();
-  await confirm(page);
+  await confirmMenu(page);
   await button(page, '搜索').click();
   await topPage(page).getByPlaceholder('姓名·电话·编号·备注').fill('阁 楼');
   await button(page, '在备注关键字中搜索').click();
@@ -84,7 +81,7 @@ it('leads are narrowed by their source and by a broker', async () => {
   await topPage(page).getByPlaceholder('搜索经纪人').fill('江望');
   await topPage(page).getByText('江望舒').click();
   await option(page, '江望舒').waitFor();
-  await confirm(page);
+  await confirmMenu(page);
   await rows.filter({ hasText: lead.nickName }).waitFor();
   expect(await rows.count()).toBe(
     leads.find(({ from, actionType, serviceUserIds }) => from === 8 && actionType === 0 && serviceUserIds.includes(7)).length,

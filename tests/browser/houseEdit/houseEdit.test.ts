@@ -9,11 +9,11 @@ import { houses, type House } from '../../../backoffice/world/house/houses';
 import { ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
 import { fail, refuse } from '../faults';
+import { field } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 
-const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
 const tap = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true }).click();
 const newest = () => houses.all().at(-1)!;
 const isOffered = (house: House) => house.corpId === 1 && house.status === '有效' && house.openType === '公盘' && !house.seal;

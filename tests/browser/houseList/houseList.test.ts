@@ -1,20 +1,15 @@
 import { expect, it } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
-import type { Page } from 'playwright-core';
 import { topPage } from '../app';
 import { delay, fail } from '../faults';
+import { confirmMenu, houseCards, menu, option } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 
-const cards = (page: Page) => topPage(page).locator('.house-card');
-const menu = (page: Page, name: string | RegExp) => topPage(page).getByRole('menubar').getByText(name);
-const option = (page: Page, name: string) => topPage(page).getByRole('option', { name, exact: true });
-const confirm = (page: Page) => topPage(page).locator('.confirm:visible').click();
-
 async function openTab(address = '/pages/houseList/index') {
   const page = await app.visit({ as: 'broker', address });
-  await cards(page).first().waitFor();
+  await houseCards(page).first().waitFor();
   return page;
 }
 
@@ -24,10 +19,10 @@ it('shows nothing but what the filter above asks for, and keeps order and places
   const page = await openTab();
   await menu(page, '常用').click();
   await option(page, '3室').click();
-  await confirm(page);
+  await confirmMenu(page);
   await menu(page, '常用(1)').waitFor();
-  await cards(page).first().waitFor();
-  expect(await cards(page).filter({ hasNotText: '3室' }).count()).toBe(0);
+  await houseCards(page).first().waitFor();
+  expect(await houseCards(page).filter({ hasNotText: '3室' }).count()).toBe(0);
 
   // An edit that was never confirmed is gone.
   await menu(page, '常用(1)').click();
@@ -39,7 +34,7 @@ it('shows nothing but what the filter above asks for, and keeps order and places
 
   await menu(page, '排序').click();
   await option(page, '总价从低到高').click();
-  await confirm(page);
+  await confirmMenu(page);
   await menu(page, '总价从低到高').waitFor();
   await page.reload();
   await menu(page, '总价从低到高').waitFor();
@@ -57,10 +52,10 @@ it('drops the reply to an older filter, and loads again after a failure', async 
   });
   await topPage(page).getByRole('button', { name: '我的收藏' }).click();
   await topPage(page).getByRole('button', { name: '我的收藏' }).click();
-  await cards(page).nth(9).waitFor();
+  await houseCards(page).nth(9).waitFor();
   release();
   await page.waitForResponse('**/house/pc-list-by-condition.json');
-  expect(await cards(page).count()).toBeGreaterThanOrEqual(10);
+  expect(await houseCards(page).count()).toBeGreaterThanOrEqual(10);
 
   await page.unroute('**/house/pc-list-by-condition.json');
   await page.route('**/house/pc-list-by-condition.json', (route) => route.abort());
@@ -68,7 +63,7 @@ it('drops the reply to an older filter, and loads again after a failure', async 
   await topPage(page).getByText('加载失败').waitFor();
   await page.unroute('**/house/pc-list-by-condition.json');
   await topPage(page).getByText('重新加载').click();
-  await cards(page).filter({ hasText: '元/月' }).first().waitFor();
+  await houseCards(page).filter({ hasText: '元/月' }).first().waitFor();
 });
 
 it('finds several estates at once, and keeps the search under a name', async () => {
@@ -80,9 +75,9 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByText('栖云里').click();
   await topPage(page).getByText('确定', { exact: true }).click();
   await page.getByText(/共\d+套房源/).waitFor();
-  await cards(page).first().waitFor();
+  await houseCards(page).first().waitFor();
   expect(
-    await cards(page)
+    await houseCards(page)
       .filter({ hasNotText: /云栖半岛|栖云里/ })
       .count(),
   ).toBe(0);
@@ -96,9 +91,9 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByText('快速搜索').click();
   await page.getByText('精确小区：云栖半岛,栖云里').click();
   await topPage(page).getByRole('button', { name: '云栖半岛,栖云里 清空' }).waitFor();
-  await cards(page).first().waitFor();
+  await houseCards(page).first().waitFor();
   expect(
-    await cards(page)
+    await houseCards(page)
       .filter({ hasNotText: /云栖半岛|栖云里/ })
       .count(),
   ).toBe(0);
@@ -115,7 +110,7 @@ it('lets a page choose whose listings it means, down to one store', async () => 
   await topPage(page).getByText('范围', { exact: true }).waitFor();
   await topPage(page).getByText('确定', { exact: true }).click();
   await topPage(page).getByText('维护人 - 桥西店').waitFor();
-  const [request] = await Promise.all([page.waitForRequest('**/house/pc-list-by-condition.json'), confirm(page)]);
+  const [request] = await Promise.all([page.waitForRequest('**/house/pc-list-by-condition.json'), confirmMenu(page)]);
   expect(request.postDataJSON()).toMatchObject({
     houseRangeType: '按部门人员',
     houseRangeDeptList: 5,
@@ -126,8 +121,8 @@ it('lets a page choose whose listings it means, down to one store', async () => 
 
 it('lets a listing sheet take no more than 20 listings', async () => {
   const page = await openTab('/pages/houseList/forwardingHouseList?type=5&multi=1&count=19');
-  await cards(page).nth(0).click();
-  await cards(page).nth(1).click();
+  await houseCards(page).nth(0).click();
+  await houseCards(page).nth(1).click();
   await page.getByText('当前房单最多再添加 1 套房源，请删除房源后再添加').waitFor();
   await page.getByText('好的').click();
   await topPage(page).getByText('已选（20/20）').waitFor();

@@ -9,6 +9,7 @@ import { houses, type House } from '../../../backoffice/world/house/houses';
 import { jointSales } from '../../../backoffice/world/house/jointSales';
 import { topPage } from '../app';
 import { answerWith, delay, refuse } from '../faults';
+import { button } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -24,7 +25,6 @@ beforeEach(() => {
 });
 
 const visitHouse = () => app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell` });
-const button = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true });
 
 async function choose(page: Page, action: string) {
   await button(page, '更多').last().click();

@@ -6,6 +6,7 @@ import { gathered, tagOf, type GatherBizType } from '../../../backoffice/world/g
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
 import { answerWith, refuse } from '../faults';
+import { field } from '../taps';
 import { useApp } from '../useApp';
 import { patiently, see, sentTo, tap } from './taps';
 
@@ -14,7 +15,6 @@ const address = '/pages/houseColect/houseColectList/index';
 const list = '/gatherData/list-gather-data-by-conditions.json';
 
 const firstRow = (page: Page) => topPage(page).locator('article').first();
-const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
 
 /** Puts a complete entry of this kind at the top of its list. */
 function newest(kind: GatherBizType, use = '住宅') {

@@ -3,13 +3,13 @@ import { expect, it } from 'vitest';
 import { sectionNamed } from '../../../backoffice/world/estate/sections';
 import { topPage } from '../app';
 import { answerWith, delay, fail } from '../faults';
+import { houseCards } from '../taps';
 import { useApp } from '../useApp';
 import { patiently, see, sentTo, tap } from './taps';
 
 const app = useApp();
 const address = '/pages/houseMap/index';
 const marker = (page: Page, text: string | RegExp) => page.locator('.callout', { hasText: text });
-const cards = (page: Page) => topPage(page).locator('.house-card');
 
 it('counts by the filter, and hands it to the sheet of an estate, which sorts and opens a listing', async () => {
   const page = await app.visit({ as: 'broker', address });
@@ -24,13 +24,13 @@ it('counts by the filter, and hands it to the sheet of an estate, which sorts an
 
   const count = Number(/(\d+)套/.exec(await marker(page, '杏庐').innerText())![1]);
   await marker(page, '杏庐').click();
-  await expect.poll(() => cards(page).count(), patiently).toBe(count);
+  await expect.poll(() => houseCards(page).count(), patiently).toBe(count);
   await tap(page, '展开列表');
   await see(page, '400万元以上');
   await tap(page, '排序');
   await tap(page, '总价从低到高');
   await expect.poll(() => pages.at(-1), patiently).toMatchObject({ section: '杏庐', totalPriceBegin: '400', areaBegin: '', orderBy: 3 });
-  await cards(page).first().click();
+  await houseCards(page).first().click();
   await page.waitForURL(/houseDetails\/index.*houseId=/);
 });
 
@@ -46,7 +46,7 @@ it('shows the markers of the newest query, and asks again for a page that failed
   await fail(page, '/house/list-map-house.json', 1);
   await marker(page, '杏庐').click();
   await page.getByRole('button', { name: /重新加载|重试/ }).click();
-  await cards(page).first().waitFor();
+  await houseCards(page).first().waitFor();
 });
 
 it('begins where the phone is, in the degrees of Chinese maps', async () => {

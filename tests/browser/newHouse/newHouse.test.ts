@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { addCust } from '../../../backoffice/world/cust/custs';
 import { projectRankOf } from '../../../backoffice/world/house/ranks';
@@ -9,12 +9,11 @@ import { stages } from '../../../backoffice/world/newHouse/stages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { fail, refuse } from '../faults';
+import { buttonWith, sees } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 
-const button = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first();
-const sees = (within: Page | Locator, text: string | RegExp) => within.getByText(text).filter({ visible: true }).first().waitFor();
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 const arrives = (page: Page, route: string) => page.locator(`.page:not(.covered)[data-route*="${route}"]`).waitFor();
 
@@ -50,32 +49,32 @@ it('shows a project after a failed load, and leads to its ranking and to every w
     address: pageOf(project),
     before: (page) => fail(page, '/houseNew/get-house-new-detail.json', 1),
   });
-  await button(page, /重试|重新/).click();
+  await buttonWith(page, /重试|重新/).click();
   await sees(topPage(page), project.developer);
 
-  await button(page, /入选榜单/).click();
+  await buttonWith(page, /入选榜单/).click();
   await arrives(page, 'rankList');
   await sees(topPage(page), project.section);
-  await button(page, '返回').click();
+  await buttonWith(page, '返回').click();
 
   for (const [way, route, text] of [
     ['朋友圈', 'timelineText', '立即分享朋友圈'],
     ['房源海报', 'posterList', '选择模板'],
     ['九宫格', 'timelineDetail', '保存并分享朋友圈'],
   ] as const) {
-    await button(page, '分享获客').click();
+    await buttonWith(page, '分享获客').click();
     await tap(page, way);
     await arrives(page, route);
     await sees(topPage(page), text);
     expect(page.url()).toContain('bizType=new');
-    await button(page, '返回').click();
+    await buttonWith(page, '返回').click();
   }
 
-  await button(page, '分享获客').click();
+  await buttonWith(page, '分享获客').click();
   await page.getByRole('button', { name: '微信好友' }).first().click();
   await expect.poll(() => deviceCalls(page)).toMatch(new RegExp(`houseId=${project.houseId}.*bizType=new`));
 
-  await button(page, '分享获客').click();
+  await buttonWith(page, '分享获客').click();
   await tap(page, '加入房源清单');
   const [added] = await Promise.all([
     page.waitForRequest(/houseBatchShare\/save/),
@@ -86,7 +85,7 @@ it('shows a project after a failed load, and leads to its ranking and to every w
   ]);
   expect(added.postDataJSON()).toMatchObject({ bizType: 1, houseIds: [String(project.houseId)] });
 
-  await button(page, '分享获客').click();
+  await buttonWith(page, '分享获客').click();
   await page.getByRole('button', { name: '微信好友' }).last().click();
   await arrives(page, 'webview/wv');
 });
@@ -97,14 +96,14 @@ it('hides a project that was shielded on an iPhone until the shield is lifted', 
   const page = await app.visit({ as: 'broker', address: `/pages/newHouseReport/reportDetail?reportId=${reportId}` });
   await sees(page, project.section);
   await page.evaluate(() => (window as unknown as Bench).device.set('platform', 'ios'));
-  await button(page, project.section).click();
-  await button(page, '更多').click();
+  await buttonWith(page, project.section).click();
+  await buttonWith(page, '更多').click();
   await tap(page, '屏蔽');
   await sees(page, '确定要屏蔽本新房吗?');
   await page.getByRole('button', { name: /^确[定认]$/ }).click();
 
-  await button(page, project.section).click();
-  await button(page, '解除屏蔽').click();
+  await buttonWith(page, project.section).click();
+  await buttonWith(page, '解除屏蔽').click();
   await sees(topPage(page), project.developer);
 });
 
@@ -112,8 +111,8 @@ it('reports a customer from a project; the entries outlast a refusal', async () 
   const { custId } = newBuyer();
   const project = rankedProject();
   const page = await app.visit({ as: 'broker', address: pageOf(project) });
-  await button(page, '报备客户').click();
-  await button(page, '提交报备').click();
+  await buttonWith(page, '报备客户').click();
+  await buttonWith(page, '提交报备').click();
   await sees(page, '请选择客户');
 
   await topPage(page).getByLabel('客户').click();
@@ -122,9 +121,9 @@ it('reports a customer from a project; the entries outlast a refusal', async () 
   await topPage(page).getByLabel('人数').fill('3');
   await pickVisitTime(page);
   await refuse(page, '/houseNewReport/add.json', '楼盘暂停报备', 1);
-  await button(page, '提交报备').click();
+  await buttonWith(page, '提交报备').click();
   await sees(page, '楼盘暂停报备');
-  await button(page, '提交报备').click();
+  await buttonWith(page, '提交报备').click();
   await arrives(page, 'newHouseDetails');
   expect(reports.find((report) => report.custId === custId)).toMatchObject([{ houseId: project.houseId, sex: 2, visitNum: 3 }]);
 });
@@ -132,13 +131,13 @@ it('reports a customer from a project; the entries outlast a refusal', async () 
 it('reports a customer from their page, whose log then tells of it', async () => {
   const { section } = rankedProject();
   const page = await app.visit({ as: 'broker', address: `/pages/custDetails/index?custId=${newBuyer().custId}` });
-  await button(page, '更多').click();
+  await buttonWith(page, '更多').click();
   await tap(page, '发报备');
   await topPage(page).getByLabel('楼盘').click();
   await topPage(page).getByPlaceholder('小区').fill(section);
   await topPage(page).getByText(section).last().click();
   await pickVisitTime(page);
-  await button(page, '提交报备').click();
+  await buttonWith(page, '提交报备').click();
   await arrives(page, 'custDetails');
   await sees(topPage(page), '报备审核中');
   await sees(topPage(page), '电话：13912340000');
@@ -149,17 +148,17 @@ it('lets a manager refuse a waiting report with a reason, which the list and the
   const address = `/pages/newHouseReport/reportDetail?type=2&reportId=${reportId}`;
   const reporter = await app.visit({ as: 'broker', address });
   await sees(reporter, '报备审核中');
-  expect(await button(reporter, '通过').count()).toBe(0);
+  expect(await buttonWith(reporter, '通过').count()).toBe(0);
 
   const page = await app.visit({ as: 'manager', address: '/pages/newHouseReport/reportList' });
   await topPage(page).getByRole('tab', { name: '报备管理' }).click();
-  await button(page, new RegExp(`${custName}.*报备审核中`)).click();
-  await button(page, '拒绝').click();
+  await buttonWith(page, new RegExp(`${custName}.*报备审核中`)).click();
+  await buttonWith(page, '拒绝').click();
   await page.getByPlaceholder('请输入拒绝原因').fill('客户已自行到访');
   await tap(page, '确认');
   await sees(topPage(page), '报备失败');
-  await button(page, '返回').click();
-  await button(page, new RegExp(`${custName}.*报备失败`)).waitFor();
+  await buttonWith(page, '返回').click();
+  await buttonWith(page, new RegExp(`${custName}.*报备失败`)).waitFor();
 
   await reporter.reload();
   await sees(reporter, '客户已自行到访');
@@ -168,7 +167,7 @@ it('lets a manager refuse a waiting report with a reason, which the list and the
 it('shows a manager what a quicker colleague has decided', async () => {
   const { reportId } = waiting();
   const page = await app.visit({ as: 'manager', address: `/pages/newHouseReport/reportDetail?type=2&reportId=${reportId}` });
-  await button(page, '通过').click();
+  await buttonWith(page, '通过').click();
   reports.update(reportId, { status: stages.报备失败 });
   await page.getByRole('button', { name: /^确[定认]$/ }).click();
   await sees(page, '该报备已被处理');
@@ -178,6 +177,6 @@ it('shows a manager what a quicker colleague has decided', async () => {
 it('dials a distribution company', async () => {
   const { tel } = distributors.all()[1]!;
   const page = await app.visit({ as: 'admin', address: '/pages/distribution/index/index' });
-  await button(page, tel).click();
+  await buttonWith(page, tel).click();
   await expect.poll(() => deviceCalls(page)).toContain(tel);
 });

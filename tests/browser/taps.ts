@@ -1,0 +1,30 @@
+import type { Locator, Page } from 'playwright-core';
+import { topPage } from './app';
+
+type Text = string | RegExp;
+
+/** Waits until the text is on the screen, as the whole of an element or a part of it. */
+export const sees = (within: Page | Locator, text: Text) => within.getByText(text).filter({ visible: true }).first().waitFor();
+
+export const button = (page: Page, name: Text) => topPage(page).getByRole('button', { name, exact: true });
+
+/** The first button whose name holds the text. */
+export const buttonWith = (page: Page, name: Text) => topPage(page).getByRole('button', { name }).first();
+
+export const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
+
+export const option = (page: Page, name: string) => topPage(page).getByRole('option', { name, exact: true });
+
+/** A heading of the filter bar, and the button that applies its open menu. */
+export const menu = (page: Page, name: Text) => topPage(page).getByRole('menubar').getByText(name);
+export const confirmMenu = (page: Page) => topPage(page).locator('.confirm:visible').click();
+
+export const houseCards = (page: Page) => topPage(page).locator('.house-card');
+
+/** Taps one button after the other, each the uppermost that holds the text, on the page or on a sheet above it. */
+export async function tapThrough(page: Page, ...texts: Text[]) {
+  for (const hasText of texts) await page.locator('button:not(.covered *, [inert] *):visible').filter({ hasText }).last().click();
+}
+
+/** Taps the uppermost button of exactly this name. */
+export const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
