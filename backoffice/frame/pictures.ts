@@ -3,7 +3,8 @@ import { fileURLToPath } from 'node:url';
 import { renderSVG } from 'uqr';
 import { renderPicture } from '../../build/pictures';
 import { drawn } from '../../pictures/catalog';
-import { drawAvatar, drawPhoto, isPhotoKind } from '../../pictures/photos';
+import { drawPhoto, isPhotoKind } from '../../pictures/photos';
+import { drawAvatar } from '../../pictures/scenes/avatar';
 import { drawPlan } from '../../pictures/plans';
 import { chance } from './random';
 
