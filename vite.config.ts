@@ -36,6 +36,8 @@ export default defineConfig({
     testTimeout: 30_000,
     include: ['src/**/*.test.ts', 'backoffice/**/*.test.ts', 'build/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
+    // What the app logs about the failures that tests stage is shown only where a test fails.
+    silent: 'passed-only',
     server: { deps: { inline: ['vant'] } },
   },
 });

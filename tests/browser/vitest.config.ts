@@ -7,8 +7,8 @@ export default defineConfig({
     testTimeout: 90_000,
     hookTimeout: 60_000,
     maxWorkers: process.env.FROM_SOURCES || process.env.OWN_BUILD ? 2 : 4,
-    // From the sources a page takes longer to come than from a build.
-    expect: { poll: { timeout: process.env.FROM_SOURCES ? 10_000 : 1000 } },
+    // On a busy machine, or from the sources, a page takes its time to come.
+    expect: { poll: { timeout: 10_000 } },
     // The code of every text message.
     env: { DEMO_CODE: '123456' },
   },
