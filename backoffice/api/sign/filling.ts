@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, open, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, open, type Call, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { table } from '../../frame/table';
 import { storedFile } from '../../frame/uploads';
@@ -25,7 +25,7 @@ const previews = table<{ id: string; html: string }>('id');
 const mustSign = (user: Staff) => must(may(user, 'useSignModule'), '你没有使用电子签约的权限');
 
 /** The template and the links of a new record, checked. */
-function beginningIn(user: Staff, data: Fields) {
+function beginningIn(user: Staff, data: Partial<Record<'signTemplateId' | 'houseId' | 'custId', unknown>>) {
   mustSign(user);
   const template = must(templateOf(data.signTemplateId), '合同模板不存在');
   const house = data.houseId ? houseOf(user, data.houseId) : undefined;
@@ -58,8 +58,10 @@ function save(user: Staff, data: Fields) {
   return Object.assign(sign, { content: numbered(content, numberOf(sign.signId, sign.createTime)) });
 }
 
+type Account = { name: string; idNumber: string };
+
 /** Who is known from the listing or the customer has their number filled in. */
-function signersIn(user: Staff, sign: SignRecord, accounts: Fields[]) {
+function signersIn(user: Staff, sign: SignRecord, accounts: Account[]) {
   const { house, cust } = linksOf(user, sign);
   const telOf = (name: string) => (name === cust?.custName ? cust.tel : house?.ownerList.find(({ ownerName }) => ownerName === name)?.tel);
   return accounts
@@ -95,7 +97,7 @@ export default endpoints({
     return ok();
   },
 
-  '/sign/create-sign.json': ({ data, user }) => {
+  '/sign/create-sign.json': ({ data, user }: Call<{ sign: Fields & { content?: string }; signerAccounts?: Account[] }>) => {
     must(may(user, 'createSignFlow'), '你暂无发起签约的权限');
     const sealId = Number(contentOf(must(data.sign, '缺少合同内容')).orgSeal?.id);
     must(

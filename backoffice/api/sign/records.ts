@@ -1,6 +1,7 @@
 import { itemIn } from '../../../src/services/sign/content';
 import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { linkedCust, linkedHouse } from '../../world/contract/links';
 import { payOrders } from '../../world/contract/receipts';
 import { nameOf } from '../../world/contract/terms';
@@ -41,7 +42,7 @@ export default endpoints({
     ok({ data: signDetail(signOf(user, data.signId)), auth: { payOnline: may(user, 'payOnline'), hasPayOnlineAccount: true } }),
 
   '/sign/check-operate-auth.json': ({ data, user }) => {
-    must(Object.hasOwn(objections, data.type), '未知的操作');
+    must(Object.hasOwn(objections, textOf(data.type)), '未知的操作');
     const msg = objections[data.type as Operation](user, signOf(user, data.signId));
     return msg ? refuse(msg, 0, { data: { title: '无法操作', msg } }) : ok();
   },

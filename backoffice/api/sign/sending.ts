@@ -3,6 +3,7 @@ import { Status } from '../../../src/services/sign/record';
 import { regTable } from '../../../src/utils/regTable';
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { contentOf } from '../../world/sign/content';
 import { signFor } from '../../world/sign/rights';
 import { flowSigners, signDetail } from '../../world/sign/rows';
@@ -33,8 +34,8 @@ export default endpoints({
 
     sign.signers = persons.map(({ signFlowSignerId, idCardNo, tel }) => {
       const signer = sign.signers.find(({ id, idNumber }) => id === signFlowSignerId && idNumber === idCardNo);
-      must(regTable.telNlineReg.test(tel), '签署人手机号有误');
-      return { ...must(signer, '签署人与合同不符'), tel };
+      must(regTable.telNlineReg.test(textOf(tel)), '签署人手机号有误');
+      return { ...must(signer, '签署人与合同不符'), tel: textOf(tel) };
     });
     Object.assign(sign, { stage: 'sent', remark: data.remark || undefined });
     completeIfSigned(sign);

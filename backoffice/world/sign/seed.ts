@@ -7,6 +7,7 @@ import type { Seeded } from '../audit/seeded';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
 import { ownersOf } from '../house/owners';
+import { protectedIds } from '../house/protections';
 import { staff } from '../staff/staff';
 import { dayText, numbered, numberOf, prefilled, withValues } from './content';
 import { sealPicture } from './seals';
@@ -68,7 +69,9 @@ export function seedSigns(): SignRecord[] {
   }
 
   return plan.flatMap(([bizType, stage, createUserId], position): SignRecord[] => {
-    const homes = houses.find((house) => house.bizType === bizType && house.houseType === '住宅' && !house.seal);
+    const homes = houses.find(
+      (house) => house.bizType === bizType && house.houseType === '住宅' && !house.seal && !protectedIds.includes(house.houseId),
+    );
     const seekers = custs.find((cust) => cust.bizType === (bizType === 'sell' ? 'buy' : 'findRent'));
     const [house, cust] = [next(homes, createUserId), next(seekers, createUserId)];
     if (!house || !cust) return [];
