@@ -25,7 +25,7 @@ export default plays({
       content: { label: '内容', value: '你好，这套房子还在吗？' },
       houseId: { label: '附上房源（房源ID）', value: '' },
     },
-    run({ leadId: fromId, content, houseId }) {
+    run({ leadId: fromId, content, houseId }: { leadId: number; content: string; houseId: string }) {
       const keeper = staff.get(leads.get(fromId)!.serviceUserIds[0])!;
       if (houseId) sendMessage(keeper, { msgType: 202, content: '[房源]', fromId, bizId: must(houses.get(houseId), '房源不存在').houseId });
       sendMessage(keeper, { msgType: 201, content: must(content, '请输入内容'), fromId });
@@ -44,7 +44,7 @@ export default plays({
       nickName: { label: '昵称', value: '想换房的小满' },
       tel: { label: '电话', value: '13600009999' },
     },
-    run({ deptId, nickName, tel }) {
+    run({ deptId, nickName, tel }: { deptId: number; nickName: string; tel: string }) {
       const brokers = staff.find((person) => person.deptId === deptId && roleOf(person).key === 'broker' && takesLeads(person));
       const broker = must(brokers.sort((one, other) => leadCount(one) - leadCount(other))[0], '该门店没有可分配的经纪人');
       const { id } = leads.add({

@@ -28,7 +28,7 @@ export default plays({
   custPays: {
     title: '客户在线付款',
     fields: { prepayId: orders(({ payTime }) => !payTime) },
-    run({ prepayId }) {
+    run({ prepayId }: Pick<PayOrder, 'prepayId'>) {
       const order = payOrders.get(prepayId)!;
       const { incomeType, incomeSrc, remark, userId } = order;
       const contract = contractOf(order);

@@ -1,4 +1,4 @@
-import { must } from '../frame/endpoints';
+import { must, type Texts } from '../frame/endpoints';
 import { plays } from '../frame/plays';
 import { wantKinds, wants, type Want } from '../world/gain/wants';
 import { staff } from '../world/staff/staff';
@@ -17,10 +17,17 @@ export default plays({
       place: { label: '小区或区域', value: '武林' },
       price: { label: '价格', value: 320 },
     },
-    run({ userId, kind, name, tel, place, price }) {
+    run({
+      userId,
+      kind,
+      name,
+      tel,
+      place,
+      price,
+    }: Texts<'name' | 'tel' | 'place'> & { userId: number; kind: Want['bizType']; price: number }) {
       const isOwner = kind === 'wantSell' || kind === 'wantRent';
       wants.add({
-        ...{ userId, bizType: kind as Want['bizType'], name, tel: must(tel, '请输入电话'), price },
+        ...{ userId, bizType: kind, name, tel: must(tel, '请输入电话'), price },
         ...(isOwner ? { section: place } : { zone: place, rooms: '2,3' }),
       });
       return '已提交';

@@ -59,7 +59,7 @@ export default plays({
       rating: { label: '星级', value: 5 },
       content: { label: '评价', value: '讲解很专业，谢谢。' },
     },
-    run({ lookId, rating, content }) {
+    run({ lookId, rating, content }: { lookId: number; rating: number; content: string }) {
       must([1, 2, 3, 4, 5].includes(rating), '星级为1到5');
       addProof(looks.get(lookId)!, { lookRating: { rating, content } });
       return '客户已评价';

@@ -19,7 +19,19 @@ export default plays({
       bizId: { label: '业务ID', value: '1' },
       tapped: { label: '用户点开通知', value: false },
     },
-    run({ userId, msgType, content, bizId, tapped }) {
+    run({
+      userId,
+      msgType,
+      content,
+      bizId,
+      tapped,
+    }: {
+      userId: number;
+      msgType: number;
+      content: string;
+      bizId: number | string;
+      tapped: boolean;
+    }) {
       const reached = sendMessage(staff.get(userId)!, { msgType, content, bizId }, tapped ? 'pushTapped' : undefined);
       return reached ? '已送达' : '已存入消息中心；该用户没有打开的应用';
     },

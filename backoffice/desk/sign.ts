@@ -33,7 +33,7 @@ export default plays({
       sealId: { label: '公章', options: () => seals.all().map((seal) => [seal.id, sealName(seal)]) },
       authorised: { label: '已授权', value: false },
     },
-    run({ sealId, authorised }) {
+    run({ sealId, authorised }: { sealId: number; authorised: boolean }) {
       seals.update(sealId, { authorised });
       return authorised ? '已授权' : '授权已到期';
     },

@@ -1,3 +1,4 @@
+import type { Texts } from '../frame/endpoints';
 import { outage } from '../frame/outage';
 import { plays } from '../frame/plays';
 import { releases } from '../world/system/releases';
@@ -17,7 +18,7 @@ export default plays({
       url: { label: '下载地址', value: 'https://packages.example.com/app' },
       note: { label: '更新说明', value: '- 修复已知问题' },
     },
-    run({ version, kind, url, note }) {
+    run({ version, kind, url, note }: Texts<'version' | 'url' | 'note'> & { kind: 'installer' | 'resources' }) {
       releases.add({ version, kind, url, note });
       return `已发布 ${version}，应用下次回到前台时检查`;
     },
@@ -36,7 +37,7 @@ export default plays({
         value: () => outage.silentHost,
       },
     },
-    run({ silentHost }) {
+    run({ silentHost }: Pick<typeof outage, 'silentHost'>) {
       outage.silentHost = silentHost;
       return '应用下次启动时检查';
     },

@@ -10,6 +10,8 @@ export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute
 
 export const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
 
+export const dayAfter = (day: string, days: number) => dayjs(day).add(days, 'day').format('YYYY-MM-DD');
+
 /** Some time between two times. */
 export const between = (luck: Chance, from: string, to: string) =>
   dayjs(from)

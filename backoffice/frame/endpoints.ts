@@ -2,8 +2,9 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { Staff } from '../world/staff/staff';
 
 /** Form fields, JSON body and query in one record. Form texts stay texts. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-export type Fields = Record<string, any>;
+export type Fields = Record<string, unknown>;
+
+export type Texts<Name extends string> = Record<Name, string>;
 
 export interface UploadedFile {
   name: string;
@@ -11,8 +12,9 @@ export interface UploadedFile {
   bytes: Buffer;
 }
 
-export interface OpenCall {
-  data: Fields;
+/** `Sent` says what the app sends under some names. It is a declaration and no check: `must` does the checking. */
+export interface OpenCall<Sent = Fields> {
+  data: Sent & Fields;
   files: UploadedFile[];
   headers: IncomingHttpHeaders;
   /** Gives the caller a session; the reply carries its cookie. */
@@ -20,23 +22,25 @@ export interface OpenCall {
   signOut(): void;
 }
 
-export interface Call extends OpenCall {
+export interface Call<Sent = Fields> extends OpenCall<Sent> {
   user: Staff;
 }
 
-export interface Endpoint {
-  (call: Call): unknown;
+/** Taken from a method, so that each endpoint may declare its own `Sent`. */
+type Handler = { answer(call: Call): unknown }['answer'];
+
+export type Endpoint = Handler & {
   /** Answers without a session too. */
   open?: true;
-}
+};
 
 export type Endpoints = Record<string, Endpoint>;
 
 /** One area of the service: path → what answers it. */
 export const endpoints = (table: Endpoints) => table;
 
-export const open = (handler: (call: OpenCall) => unknown): Endpoint =>
-  Object.assign((call: OpenCall) => handler(call), { open: true as const });
+export const open = <Sent = Fields>(handler: (call: OpenCall<Sent>) => unknown): Endpoint =>
+  Object.assign((call: Call) => handler(call as OpenCall<Sent>), { open: true as const });
 
 export const ok = (fields: object = {}) => ({ ok: true, code: 1, msg: '', ...fields });
 

@@ -1,9 +1,11 @@
 import type { Staff } from '../world/staff/staff';
 import type { Fields } from './endpoints';
 
+/** Taken from a method, so that each filter may declare the form of what it is asked. */
+type Filter<Row> = { test(asked: unknown, query: Fields, user: Staff): (row: Row) => unknown }['test'];
+
 /** Which rows fit a list query: for each key of the query, the test that its value asks for. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each key has a form of its own
-export type Filters<Row> = Record<string, (asked: any, query: Fields, user: Staff) => (row: Row) => unknown>;
+export type Filters<Row> = Record<string, Filter<Row>>;
 
 const isEmpty = (asked: unknown) => asked === undefined || asked === null || asked === '' || (Array.isArray(asked) && !asked.length);
 
@@ -12,6 +14,12 @@ export function fitting<Row>(filters: Filters<Row>, query: Fields, user: Staff) 
   const tests = Object.entries(filters).flatMap(([key, filter]) => (isEmpty(query[key]) ? [] : [filter(query[key], query, user)]));
   return (row: Row) => tests.every((fits) => fits(row));
 }
+
+/** A field as text; an absent one is empty. */
+export const textOf = (value: unknown) => String(value ?? '');
+
+/** A field that holds a list of records; anything else holds none. */
+export const recordsOf = (value: unknown): Fields[] => (Array.isArray(value) ? value : []);
 
 /** Several values in one field: a list, or a text joined by commas. */
 export const listOf = (value: unknown) =>

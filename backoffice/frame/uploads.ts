@@ -38,7 +38,7 @@ for (const pid of readdirSync(folders)) if (!isRunning(pid)) remove(join(folders
 const objects = new Map<string, StoredObject>();
 
 /** How much the company may store; a test fills it by a smaller number. */
-export const storage = { quota: 100 * 2 ** 30 };
+const storage = { quota: 100 * 2 ** 30 };
 
 export const sizeOf = ({ pieces }: StoredObject) => pieces.reduce((sum, { size }) => sum + size, 0);
 export const storageIsFull = () => [...objects.values()].reduce((sum, object) => sum + sizeOf(object), 0) >= storage.quota;

@@ -1,5 +1,6 @@
-import { endpoints, must, ok, open, refuse, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, open, refuse, type Fields, type OpenCall, type Texts } from '../../frame/endpoints';
 import { passwordMatches } from '../../frame/passwords';
+import { textOf } from '../../frame/query';
 import { issueToken, renewToken } from '../../frame/sessions';
 import { checkCode, sendCode } from '../../frame/smsCodes';
 import { isOn } from '../../world/corp/configs';
@@ -7,7 +8,7 @@ import { corps } from '../../world/corp/corps';
 import { issuePreToken, proofOf, usePreToken } from '../../world/account/preTokens';
 import { staff, type Staff } from '../../world/staff/staff';
 
-const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(data.tel) && String(data.tel), '请输入正确手机号');
+const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(textOf(data.tel)) && String(data.tel), '请输入正确手机号');
 
 const accountsOf = (tel: string) => staff.find((account) => account.tel === tel && !account.leaveOffice);
 
@@ -55,7 +56,7 @@ export default endpoints({
   // The carrier's token of a demo phone is its number.
   '/applogin/login-univerify-tel.json': open(({ data }) => accountChoice(telOf({ tel: data.token }))),
 
-  '/applogin/login-user.json': open(({ data, headers, signIn }) => {
+  '/applogin/login-user.json': open(({ data, headers, signIn }: OpenCall<Texts<'preToken'>>) => {
     const account = staff.get(data.userId);
     if (!account || !proofOf(data.preToken)?.userIds.includes(account.userId)) return refuse('登录已过期，请重新登录');
     if (account.freeze) return refuse('账号已冻结，请联系公司管理员');
@@ -65,7 +66,7 @@ export default endpoints({
     return ok({ data: { appLoginToken: issueToken(account.userId) } });
   }),
 
-  '/applogin/refresh-token.json': open(({ data, signIn }) => {
+  '/applogin/refresh-token.json': open(({ data, signIn }: OpenCall<Texts<'appLoginToken'>>) => {
     const renewed = renewToken(data.appLoginToken);
     if (!renewed) return refuse('登录已失效，请重新登录');
     signIn(renewed.userId);

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, open, refuse } from '../../frame/endpoints';
+import { endpoints, must, ok, open, refuse, type OpenCall, type Texts } from '../../frame/endpoints';
 import { corps } from '../../world/corp/corps';
 import { departments } from '../../world/staff/departments';
 import { cities, homeCity } from '../../world/estate/places';
@@ -17,7 +17,7 @@ export default endpoints({
 
   '/login/getCurrentAndCityList': open(() => ok({ cityList: cities.all(), currentCity: cities.get(homeCity) })),
 
-  '/applogin/app-register-corp.json': open(({ data }) => {
+  '/applogin/app-register-corp.json': open(({ data }: OpenCall<Texts<'corpName' | 'userName' | 'tel' | 'telToken' | 'password'>>) => {
     const { corpName, userName, tel, password, telToken, forceRegister } = data;
     must(tel && proofOf(telToken)?.tel === tel, '手机号验证已过期，请重新登录');
     must(!registered(tel).length, '该手机号已注册过企业');

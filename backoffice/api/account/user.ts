@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call, type Fields } from '../../frame/endpoints';
 import { checkCode, sendCode } from '../../frame/smsCodes';
 import { owedFollowUps } from '../../world/house/followTasks';
 import { followTemplates } from '../../world/corp/followTemplates';
@@ -29,7 +29,7 @@ export default endpoints({
 
   '/user/update-password-for-safety.json': ({ data, user }) => changePassword(user, data.password),
 
-  '/user/app-bind-alias.json': ({ data, user }) => {
+  '/user/app-bind-alias.json': ({ data, user }: Call<{ cid?: string }>) => {
     const cid = must(data.cid, '缺少推送标识');
     // A phone gets the messages of whoever signed in last.
     for (const { userId } of staff.find((other) => other.cid === cid)) staff.update(userId, { cid: undefined });
@@ -39,7 +39,7 @@ export default endpoints({
 
   '/appDevice/get-device-no.json': ({ headers }) => ok({ data: headers['app-device-no'] }),
 
-  '/org/update-avatar.json': ({ data, user }) => {
+  '/org/update-avatar.json': ({ data, user }: Call<{ avatarUrl?: string }>) => {
     staff.update(user.userId, { avatarUrl: must(data.avatarUrl, '请选择头像') });
     return ok();
   },

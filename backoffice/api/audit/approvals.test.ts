@@ -77,7 +77,7 @@ test('a viewing and a contract take effect by passing, and only once', async () 
 test('a batch needs the store and then the head office, each in its turn', async () => {
   const [admin, manager, broker] = [await as(1), await as(2), await as(3)];
   const batch = waiting('91');
-  const house = houses.get(batch.auditData.houseList[0].houseId)!;
+  const house = houses.get(batch.auditData.houseList![0]!.houseId)!;
   const firstStep = keyOf(batch);
   const listed = async (rangeUserType: string) =>
     (await admin('/au-progress/page.json', { status: 0, type: '房源', subType: '转为无效', rangeAuth: 0, rangeUserType })).page.records.map(

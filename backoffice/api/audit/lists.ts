@@ -1,6 +1,7 @@
 import { businessOf, isAttendance } from '../../../src/services/audit/businesses';
 import { endpoints, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { approvals, currentStep, stepIdOf, type Approval } from '../../world/audit/approvals';
 import { isKnownTo, subjectOf } from '../../world/audit/review';
 import { doneTasksOf, latestFirst, openTasksOf } from '../../world/audit/tasks';
@@ -27,13 +28,15 @@ function stepsAsked(approval: Approval, { status, rangeUserType }: Fields) {
 
 function filterOf(user: Staff, query: Fields) {
   const { searchString, type = '全部', subType = '全部' } = query;
-  if (searchString) return (approval: Approval) => subjectOf(approval).includes(searchString);
+  if (searchString) return (approval: Approval) => subjectOf(approval).includes(textOf(searchString));
   const people = peopleWithin(user, { type: query.rangeType, auth: query.rangeAuth ?? 0, deptList: query.rangeDept });
   return (approval: Approval) => {
     const { area, operation } = businessOf(approval.bizType, 'audit') ?? {};
     const approvers = stepsAsked(approval, query).flatMap(({ auditorIds }) => auditorIds);
     return (
-      ['全部', area].includes(type) && ['全部', operation].includes(subType) && approvers.some((userId) => people?.has(userId) ?? true)
+      ['全部', area].includes(textOf(type)) &&
+      ['全部', operation].includes(textOf(subType)) &&
+      approvers.some((userId) => people?.has(userId) ?? true)
     );
   };
 }

@@ -1,5 +1,6 @@
+import type { ContractType } from '../../../src/services/contract/incomeTypes';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { latestApproval } from '../../world/audit/approvals';
 import { changeContract, codeOf } from '../../world/contract/changes';
@@ -27,7 +28,7 @@ const isNumber = (no: number, text: string) => no === Number(text);
 
 /** The contract form and its pickers. */
 export default endpoints({
-  '/contract/get-add-contract-init-data.json': ({ data, user }) => {
+  '/contract/get-add-contract-init-data.json': ({ data, user }: Call<{ contractType: ContractType }>) => {
     addable(user, data.contractType);
     return ok(entrySettings(user.corpId));
   },
@@ -51,7 +52,7 @@ export default endpoints({
     return ok();
   },
 
-  '/contract/add-contract.json': ({ data, user }) => {
+  '/contract/add-contract.json': ({ data, user }: Call<{ type: ContractType }>) => {
     const terms = termsIn(user, addable(user, data.type), data);
     const signId = Number(data.signId) || undefined;
     must(!signId || signFor(user, signId, 'pigeonholeSign').bizType === terms.type, '签约记录与合同类型不符');

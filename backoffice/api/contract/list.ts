@@ -1,5 +1,6 @@
 import { endpoints, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { contracts, maySee, peopleOf, type Contract } from '../../world/contract/contracts';
 import { contractRow } from '../../world/contract/rows';
 import { listingOf } from '../../world/contract/terms';
@@ -25,7 +26,7 @@ const signedAt = ({ contractDate }: Contract) => `${contractDate} 00:00:00`;
 /** By the field of the query; one that is empty asks nothing. */
 const tests: Record<string, Test> = {
   searchStr: (text, contract, { searchStrType }) =>
-    (searched[searchStrType] ?? searched.contractNo!)(contract).some((value) => String(value ?? '').includes(text.trim())),
+    (searched[textOf(searchStrType)] ?? searched.contractNo!)(contract).some((value) => String(value ?? '').includes(text.trim())),
   bizStatus(wanted, contract) {
     const { incomeStatus, finishStatus } = contractRow(contract);
     return wanted === ['未收齐', '已收齐'][incomeStatus] || wanted === ['未结单', '已结单'][finishStatus];

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { contractOf } from '../../world/contract/contracts';
 import { contractLogs, logContract, type ContractLog } from '../../world/contract/logs';
@@ -44,7 +44,7 @@ export default endpoints({
   '/contract/list-recently-follow-log.json': ({ data, user }) =>
     ok({ data: logsOf(user, data.contractId, '跟进').slice(0, 5), deleteAuth: mayDelete(user) }),
 
-  '/contract/list-dynamic.json': ({ data, user }) =>
+  '/contract/list-dynamic.json': ({ data, user }: Call<{ type?: string }>) =>
     ok({ data: pageOf(logsOf(user, data.contractId, data.type), data), deleteAuth: mayDelete(user) }),
 
   '/contract/add-contract-follow-log.json': ({ data, user }) => {

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { dayAfter } from '../../frame/dates';
+import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { contractFor, contractOf, contractRights, peopleOf, type Contract, type Step } from '../../world/contract/contracts';
 import { logContract } from '../../world/contract/logs';
@@ -10,7 +10,6 @@ import { may } from '../../world/staff/rights';
 import { colleagues, colleaguesNamed, staff } from '../../world/staff/staff';
 
 const person = (userId: number) => ({ userId, userName: nameOf(userId) });
-const dayAfter = (day: string, days: number) => dayjs(day).add(days, 'day').format('YYYY-MM-DD');
 const isDay = (text: unknown) => /^\d{4}-\d\d?-\d\d?$/.test(String(text));
 
 /** A contract has one progress, which goes by the contract's id. */
@@ -26,8 +25,10 @@ function progressOf(contract: Contract) {
   };
 }
 
+type SentStep = { id?: number; stepName?: string; transType?: number; endDate: string; days: number; remark?: string };
+
 /** Steps that were there keep when they were finished. */
-function stepsIn(list: Fields[], known: Step[]): Step[] {
+function stepsIn(list: SentStep[], known: Step[]): Step[] {
   must(Array.isArray(list) && list.length > 0, '请至少填写一个步骤');
   let lastId = Math.max(0, ...known.map(({ id }) => id));
   return list.map(({ id, stepName, transType, endDate, days, remark }) => {
@@ -77,7 +78,7 @@ export default endpoints({
         .map(({ userId }) => person(userId)),
     }),
 
-  '/contract/save-contract-progress.json': ({ data, user }) => {
+  '/contract/save-contract-progress.json': ({ data, user }: Call<{ stepList: SentStep[] }>) => {
     const contract = contractFor(user, data.contractId, 'addContractProgress');
     must(contract.type === 'sell', '只有二手房合同有交易进度');
     must(staff.get(data.dutyUserId)?.corpId === user.corpId, '请选择负责人');
@@ -91,7 +92,7 @@ export default endpoints({
     return ok();
   },
 
-  '/contract/save-contract-progress-step.json': ({ data, user }) => {
+  '/contract/save-contract-progress-step.json': ({ data, user }: Call<Texts<'finishTime'>>) => {
     const contract = contractFor(user, data.contractId, 'editContractProgress');
     const step = must(
       contract.progress?.steps.find(({ id }) => id === Number(data.stepId)),

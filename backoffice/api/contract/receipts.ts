@@ -1,7 +1,8 @@
 import { hundredths } from '../../../src/services/contract/amounts';
 import { incomeName } from '../../../src/services/contract/incomeTypes';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
+import { textOf } from '../../frame/query';
 import { changeContract, pendingOf } from '../../world/contract/changes';
 import { contractFor, contractOf, type Contract, type Receivable } from '../../world/contract/contracts';
 import { logContract, receiptText } from '../../world/contract/logs';
@@ -44,7 +45,7 @@ function receiptIn(contract: Contract, data: Fields, changed?: Receipt) {
   const purpose = purposeIn(data, contract.type);
   const amount = decimalIn(data.amount);
   must(amount > 0, '金额须大于0');
-  must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(data.incomeDate), '请选择支付日期');
+  must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(textOf(data.incomeDate)), '请选择支付日期');
   mustFit(contract, purpose, hundredths(amount), changed);
   return {
     ...purpose,
@@ -76,7 +77,7 @@ export default endpoints({
     return ok({ data: { incomeReceivables: receivablesOf(contract), hasAuditing: !!pendingOf('IncomeReceivable', contract) } });
   },
 
-  '/income-receivable/save-or-update.json': ({ data, user }) => {
+  '/income-receivable/save-or-update.json': ({ data, user }: Call<{ incomeReceivables: Fields[] }>) => {
     const contract = contractFor(user, data.contractId, 'manageContractIncomeReceivable');
     must(!pendingOf('IncomeReceivable', contract), '存在待审批应收记录', 92);
     const incomeReceivables = receivablesIn(contract, data.incomeReceivables);

@@ -1,6 +1,7 @@
 import { sumOfHundredths } from '../../../src/services/contract/amounts';
 import { incomeTypeName } from '../../../src/services/contract/incomeTypes';
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { approvalState, changeContract, pendingOf } from '../../world/contract/changes';
 import { contractFor, contractOf, type Contract, type Share } from '../../world/contract/contracts';
 import { logContract } from '../../world/contract/logs';
@@ -11,14 +12,15 @@ import { nameOf } from '../../world/contract/terms';
 import { tellOfShares } from '../../world/message/contractNews';
 import { staff } from '../../world/staff/staff';
 
-function sharesIn(contract: Contract, { incomeType, assigns }: Fields): Share[] {
+function sharesIn(contract: Contract, { incomeType: subject, assigns }: Fields): Share[] {
+  const incomeType = Number(subject);
   must(subjectsOf(contract).includes(incomeType) && Array.isArray(assigns), '该合同没有此科目的应收');
   const byRate = splitMode(contract.corpId) === '比例';
   const shares = (assigns as Fields[]).map(({ userId, assignType, assignRate, assignAmount, remark }): Share => {
     must(staff.get(userId)?.corpId === contract.corpId, '请选择分配人员');
-    must(Object.hasOwn(assignTypeRateMap, assignType), '请选择分配类型');
+    must(Object.hasOwn(assignTypeRateMap, textOf(assignType)), '请选择分配类型');
     const size = byRate ? { assignRate: decimalIn(assignRate, '比例') } : { assignAmount: decimalIn(assignAmount) };
-    return { incomeType, userId: Number(userId), assignType, ...size, remark: String(remark ?? '') };
+    return { incomeType, userId: Number(userId), assignType: textOf(assignType), ...size, remark: String(remark ?? '') };
   });
   const whole = byRate ? 10_000 : fenOf(contract.receivables.filter((row) => row.incomeType === incomeType));
   must(

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, refuse, type Endpoint } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call, type Endpoint, type Texts } from '../../frame/endpoints';
 import { configOf, fits, isConfigName, setConfig } from '../../world/corp/configs';
 import { corps } from '../../world/corp/corps';
 import { dropIdleHouses } from '../../world/house/drops';
@@ -15,7 +15,7 @@ const names = (list: unknown) =>
 const onlyAdmins = (user: Staff) => must(may(user, 'visitSysConfig'), '你没有系统设置权限，请联系管理员');
 
 /** The app writes one kind of entry through each of these, all by name. */
-const edit: Endpoint = ({ data, user }) => {
+const edit: Endpoint = ({ data, user }: Call<Texts<'configValue'>>) => {
   onlyAdmins(user);
   const { configName, configValue = '' } = data;
   if (!isConfigName(configName)) return refuse(`配置项不存在：${configName}`);

@@ -1,4 +1,5 @@
-import { endpoints, must, ok, refuse } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { masked, placeCall } from '../../world/call/virtualCalls';
 import { custOf, type Cust } from '../../world/cust/custs';
 import { logCust } from '../../world/cust/logs';
@@ -25,7 +26,7 @@ const ruleOf = (user: Staff, cust: Cust): FollowUpRule =>
 
 /** How customers are reached. */
 export default endpoints({
-  '/cust/list-cust-contact.json': ({ data, user }) => {
+  '/cust/list-cust-contact.json': ({ data, user }: Call<{ followProgressToken?: string }>) => {
     const cust = custOf(user, data.custId);
     const protection = protectionOf(user, cust);
     if (isKeptFrom(user, cust)) return refuse('无权查看', 0, protection);
@@ -51,7 +52,7 @@ export default endpoints({
     const cust = custOf(user, data.custId);
     must(!isKeptFrom(user, cust), '无权查看');
     const contact = must(
-      cust.contacts.find(({ tel }) => [tel, masked(tel)].includes(data.called)),
+      cust.contacts.find(({ tel }) => [tel, masked(tel)].includes(textOf(data.called))),
       '客户电话已变更，请重新查看',
     );
     const answer = placeCall(user, contact.tel, must(String(data.caller ?? ''), '请选择主叫号码'));

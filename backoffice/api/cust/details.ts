@@ -49,7 +49,7 @@ export default endpoints({
     });
   },
 
-  '/cust/update-data.json': ({ data, user }) => {
+  '/cust/update-data.json': ({ data, user }: Call<{ data?: Fields }>) => {
     const cust = custOf(user, data.custId);
     const sent: Fields = must(data.data, '缺少修改内容');
     must(custRights(user, cust).editCustOtherInfo, '你没有修改该客源的权限');

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { addCust, custOf, custs, type Cust } from '../../world/cust/custs';
 import { assertPrivateRoom, contactsFrom, holderOf, isProtectedFrom, needsFrom } from '../../world/cust/entry';
@@ -29,8 +29,16 @@ function editable(user: Staff, custId: unknown) {
   return cust;
 }
 
-const levelIn = ({ level }: Fields): string => must(custLevels.includes(level) && level, '请选择等级');
-const sourceIn = ({ source }: Fields): string => must(custSources.includes(source) && source, '请选择来源');
+const levelIn = ({ level }: Fields): string =>
+  must(
+    custLevels.find((known) => known === level),
+    '请选择等级',
+  );
+const sourceIn = ({ source }: Fields): string =>
+  must(
+    custSources.find((known) => known === source),
+    '请选择来源',
+  );
 
 const modeOf = { 公客: 'usePublicCust', 私客: 'usePrivateCust', 抢客: 'useRushCust' } as const;
 
@@ -53,7 +61,7 @@ export default endpoints({
     });
   },
 
-  '/cust/get-repeat-cust.json': ({ data, user }) => {
+  '/cust/get-repeat-cust.json': ({ data, user }: Call<{ tel?: string }>) => {
     const holder = holderOf(user.corpId, bizTypeIn(data), must(data.tel, '请输入客户电话'), data.custId);
     if (!holder) return ok({ cust: undefined });
     const { custName, avatarUrl: avatar, openType, level, status, priceBegin, priceEnd, createTime } = holder;
@@ -71,18 +79,18 @@ export default endpoints({
     return ok();
   },
 
-  '/cust/add-cust.json': ({ data, user }) => {
+  '/cust/add-cust.json': ({ data, user }: Call<{ openType: Cust['openType'] }>) => {
     must(may(user, 'addCust'), '你没有新增客源的权限', 80);
     const bizType = bizTypeIn(data);
     const openType: Cust['openType'] = data.openType;
     must(custModesOf(user.corpId)[modeOf[openType]], '请选择客别');
     if (openType === '私客') assertPrivateRoom(user, bizType);
-    const lead =
-      data.portalShareUserId &&
-      must(
-        leadsOpenTo(user).find(({ id }) => id === Number(data.portalShareUserId)),
-        '线索不存在',
-      );
+    const lead = !data.portalShareUserId
+      ? undefined
+      : must(
+          leadsOpenTo(user).find(({ id }) => id === Number(data.portalShareUserId)),
+          '线索不存在',
+        );
     must(!lead?.custId, '该线索已关联客源');
     const request = toConvert(user, data);
     const contacts = contactsFrom(user, data);

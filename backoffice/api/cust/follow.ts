@@ -14,7 +14,7 @@ const custToFollow = ({ data, user }: Call) =>
 
 /** Writing follow-ups on customers, the owed ones too. */
 export default endpoints({
-  '/custLog/follow-cust.json': (call) => {
+  '/custLog/follow-cust.json': (call: Call<{ imgs?: string }>) => {
     const { data, user } = call;
     const { custId } = custToFollow(call);
     const content = followText(user, data, 'Cust');
@@ -25,7 +25,7 @@ export default endpoints({
     return ok();
   },
 
-  '/cust/edit-cust-log.json': ({ data, user }) => {
+  '/cust/edit-cust-log.json': ({ data, user }: Call<{ imgs?: string }>) => {
     const log = must(custLogs.get(data.id), '该跟进不存在或已删除');
     must(log.createUserId === user.userId && log.logType === '跟进', '只能修改自己的跟进');
     custLogs.update(log.id, { content: followText(user, data, 'Cust'), imgs: data.imgs });

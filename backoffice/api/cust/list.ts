@@ -1,4 +1,4 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { custTransfers } from '../../world/cust/batchTransfers';
 import { custs, maySee } from '../../world/cust/custs';
@@ -41,14 +41,14 @@ export default endpoints({
     return ok({ page: { ...page, records: custRows(page.records, activityOf) } });
   },
 
-  '/cust/getZones': ({ data: { searchStr } }) =>
+  '/cust/getZones': ({ data: { searchStr } }: Call<{ searchStr?: string }>) =>
     ok({
       zoneList: zones
         .find(({ zoneName }) => !!searchStr && zoneName.includes(searchStr))
         .map(({ zoneId, zoneName }) => ({ zoneId, zoneName })),
     }),
 
-  '/section/listSectionByPage': ({ data: { section } }) =>
+  '/section/listSectionByPage': ({ data: { section } }: Call<{ section?: string }>) =>
     sections
       .find(({ sectionName }) => !!section && sectionName.includes(section))
       .slice(0, 20)

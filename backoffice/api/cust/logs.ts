@@ -1,5 +1,6 @@
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { custOf } from '../../world/cust/custs';
 import { entryFor, isOfKind, mayDelete, pinnedFirst } from '../../world/cust/logEntries';
 import { custLogs, type CustLog } from '../../world/cust/logs';
@@ -24,7 +25,7 @@ const recentOf = (call: Call) =>
 function pageOfKind(call: Call) {
   const { type, current } = call.data;
   const page = pageOf(
-    logsOf(call).filter((log) => isOfKind(log, type)),
+    logsOf(call).filter((log) => isOfKind(log, textOf(type))),
     { current },
   );
   return ok({ page: { ...page, records: page.records.map((log) => entryFor(call.user, log)) } });

@@ -1,4 +1,4 @@
-import { endpoints, ok } from '../../frame/endpoints';
+import { endpoints, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { custsOpenTo, type Cust } from '../../world/cust/custs';
 
@@ -6,7 +6,7 @@ const calledOn = ({ contacts }: Cust, tel: string) => contacts.some((contact) =>
 
 /** Customers as other screens pick them. */
 export default endpoints({
-  '/cust/getCustList': ({ data, user }) => {
+  '/cust/getCustList': ({ data, user }: Call<{ custName?: string; tel?: string }>) => {
     const { bizType, custName = '', tel = '' } = data;
     const found = custsOpenTo(user).filter(
       (cust) => cust.status === '有效' && (!bizType || cust.bizType === bizType) && cust.custName.includes(custName) && calledOn(cust, tel),

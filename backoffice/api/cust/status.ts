@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { approvals } from '../../world/audit/approvals';
 import { contracts } from '../../world/contract/contracts';
 import { changeCust, assertMayKeep } from '../../world/cust/changes';
@@ -57,7 +57,7 @@ export default endpoints({
 
   '/cust/turn-cust-to-rush.json': (call) => turnTo(call, custFor(call, 'turnPublicCustToRush', 'turnPrivateCustToRush'), '抢客'),
 
-  '/cust/turn-cust-to-invalid.json': (call) => {
+  '/cust/turn-cust-to-invalid.json': (call: Call<Texts<'subStatus' | 'content'>>) => {
     const cust = custFor(call, 'turnCustToInvalid');
     const { subStatus, content } = call.data;
     must(subStatuses.includes(subStatus), '请选择无效原因');
@@ -81,7 +81,7 @@ export default endpoints({
     return ok();
   },
 
-  '/cust/obtain-cust.json': (call) => {
+  '/cust/obtain-cust.json': (call: Call<{ openType: Cust['openType'] }>) => {
     const cust = freeCust(call);
     const { data, user } = call;
     const openType: Cust['openType'] = must(['公客', '私客'].includes(data.openType) && data.openType, '请选择客别');

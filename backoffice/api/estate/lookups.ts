@@ -1,5 +1,6 @@
 import { endpoints, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { districts, homeCity, zones } from '../../world/estate/places';
 import { blocks, rooms, units } from '../../world/estate/rooms';
 import { sectionOf, sectionsLike } from '../../world/estate/sections';
@@ -26,9 +27,9 @@ export default endpoints({
   },
 
   '/district/listDistrictByPage': ({ data }) =>
-    districts.find(({ cityId, districtName }) => cityId === homeCity && districtName.includes(data.district ?? '')),
+    districts.find(({ cityId, districtName }) => cityId === homeCity && districtName.includes(textOf(data.district))),
   '/zone/listZoneByPage': ({ data }) =>
-    zones.find(({ zoneName, districtName }) => (!data.district || districtName === data.district) && zoneName.includes(data.zone ?? '')),
+    zones.find(({ zoneName, districtName }) => (!data.district || districtName === data.district) && zoneName.includes(textOf(data.zone))),
 
   '/house/search-section.json': ({ data }) =>
     ok({ searchRes: pageOf(sectionsLike(data.searchStr), data).records.map(({ sectionName }) => sectionName) }),

@@ -1,5 +1,6 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { recordsOf, textOf } from '../../frame/query';
 import { cities } from '../../world/estate/places';
 import { schools, schoolsNear, type School } from '../../world/estate/schools';
 import { sectionOf, sections } from '../../world/estate/sections';
@@ -7,11 +8,12 @@ import { sectionOf, sections } from '../../world/estate/sections';
 /** A school takes the children of its business zone. */
 const mappedTo = (school: School) => sections.find(({ zone, sectionType }) => zone === school.zone && /住宅|别墅/.test(sectionType));
 
-function schoolsFor({ searchStr = '', type, districtList = [] }: Fields) {
+function schoolsFor({ searchStr, type, ...query }: Fields) {
+  const districtList = recordsOf(query.districtList);
   const liesIn = (school: School) =>
-    districtList.some(({ cityId, district }: Fields) => Number(cityId) === school.cityId && (!district || district === school.district));
+    districtList.some(({ cityId, district }) => Number(cityId) === school.cityId && (!district || district === school.district));
   return schools.find(
-    (school) => school.name.includes(searchStr) && (!type || school.type === type) && (!districtList.length || liesIn(school)),
+    (school) => school.name.includes(textOf(searchStr)) && (!type || school.type === type) && (!districtList.length || liesIn(school)),
   );
 }
 

@@ -1,6 +1,7 @@
 import { daysAgo } from '../../frame/dates';
 import { endpoints, must, ok, open, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { recordsOf, textOf } from '../../frame/query';
 import { districts, homeCity, zones } from '../../world/estate/places';
 import { blocks, rooms, units } from '../../world/estate/rooms';
 import { housesIn, listingOf } from '../../world/estate/sectionHouses';
@@ -24,12 +25,12 @@ const orders: Record<string, (one: Section, other: Section) => number> = {
   orderByAvgPrice: (one, other) => one.avgPrice - other.avgPrice,
 };
 
-function sectionsFor({ positionIn = [], filter, sectionType, ...sorting }: Fields) {
+function sectionsFor({ positionIn: places, filter, sectionType, ...sorting }: Fields) {
+  const positionIn = recordsOf(places);
   const liesIn = ({ district, zone }: Section) =>
-    !positionIn.length ||
-    positionIn.some(({ districtName, zoneName }: Fields) => districtName === district && (!zoneName || zoneName === zone));
+    !positionIn.length || positionIn.some(({ districtName, zoneName }) => districtName === district && (!zoneName || zoneName === zone));
   const found = sections.find(
-    (section) => liesIn(section) && section.sectionType.includes(sectionType ?? '') && (filters[filter]?.(section) ?? true),
+    (section) => liesIn(section) && section.sectionType.includes(textOf(sectionType)) && (filters[textOf(filter)]?.(section) ?? true),
   );
   const key = Object.keys(orders).find((name) => sorting[name]);
   return key ? found.sort((one, other) => orders[key]!(one, other) * (sorting[key] === 'DESC' ? -1 : 1)) : found;

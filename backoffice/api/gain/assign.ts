@@ -1,6 +1,6 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
-import { addCust } from '../../world/cust/custs';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { addCust, type Cust } from '../../world/cust/custs';
 import { assertPrivateRoom, holderOf } from '../../world/cust/entry';
 import { custLogs, logCust } from '../../world/cust/logs';
 import { custLevels, custModesOf, custSources } from '../../world/cust/settings';
@@ -16,7 +16,9 @@ function openTypesOf({ corpId }: Staff) {
   return [usePrivateCust && '私客', usePublicCust && '公客', useRushCust && '抢客'].filter(Boolean);
 }
 
-function custFrom({ nickName: custName, tel: left }: Lead, broker: Staff, { bizType, openType, level, source, firstDropHours }: Fields) {
+type CustTerms = Pick<Cust, 'bizType' | 'openType' | 'level'> & { source: string; firstDropHours?: string };
+
+function custFrom({ nickName: custName, tel: left }: Lead, broker: Staff, { bizType, openType, level, source, firstDropHours }: CustTerms) {
   const tel = must(left, '该线索没有电话，无法自动创建客源');
   must(['buy', 'findRent'].includes(bizType), '客源类型不正确');
   must(openTypesOf(broker).includes(openType) && custLevels.includes(level) && custSources.includes(source), '请选择客别、等级和来源');
@@ -33,7 +35,7 @@ export default endpoints({
   '/portal/assign-setting-init.json': ({ user }) =>
     ok({ data: { openTypeList: openTypesOf(user), levelList: custLevels, fromList: custSources } }),
 
-  '/portal-share-user/assign.json': ({ data, user }) => {
+  '/portal-share-user/assign.json': ({ data, user }: Call<CustTerms>) => {
     must(may(user, 'manualAssignXiansuo'), '你没有分配线索的权限', 80);
     const lead = leadOf(user, data.portalShareUserIds);
     must(!lead.custId, '该线索已关联客源');

@@ -32,7 +32,7 @@ export default endpoints({
     return ok();
   },
 
-  '/portal/set-portal-user-config.json': (call) => {
+  '/portal/set-portal-user-config.json': (call: Call<{ value: '是' | '否' }>) => {
     const { id, portalInnerUser, mutedBy } = leadIn(call);
     const { type, value } = call.data;
     must(['1', '2'].includes(String(type)) && ['是', '否'].includes(value), '配置不正确');

@@ -1,4 +1,5 @@
 import { endpoints, must, ok } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
 import type { Staff } from '../../world/staff/staff';
 
@@ -26,7 +27,7 @@ export default endpoints({
   },
 
   '/new-media/get-toolbox-resources.json': ({ data }) => {
-    const kind = must(toolboxes[data.type], '素材类型不正确');
+    const kind = must(toolboxes[textOf(data.type)], '素材类型不正确');
     return ok({ data: [1, 2, 3, 4, 5, 6].map((number) => ({ url: `/files/erp/app/static/toolbox/${kind}-${number}.png` })) });
   },
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { mustHavePortal } from '../../world/gain/portal';
@@ -22,7 +22,7 @@ export default endpoints({
     return ok({ data: { dept: describe(ownDept(user)), rptModel: Number(seesOthers(user)) } });
   },
 
-  '/portal/list-want.json': ({ data, user }) => {
+  '/portal/list-want.json': ({ data, user }: Call<Texts<'bizType'>>) => {
     mustHavePortal(user);
     must(data.bizType in wantKinds, '委托类型不正确');
     const depts = deptTree(data.deptId ?? user.deptId).map(({ deptId }) => deptId);

@@ -1,5 +1,6 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { listOf, recordsOf, textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
 import { cities } from '../../world/estate/places';
 import { gathered, gatheredOf, setTag, tagNames, tagOf, unconverted, type Gathered } from '../../world/gather/gathered';
@@ -25,21 +26,21 @@ function rowOf(user: Staff, entry: Gathered) {
 const within = (value: number, begin: unknown, end: unknown) =>
   !(begin || end) || (value > 0 && value >= Number(begin || 0) && value <= Number(end || Infinity));
 
-const among = <Choice>(chosen: Choice[] | undefined, test: (choice: Choice) => boolean) => !chosen?.length || chosen.some(test);
+const among = <Choice>(chosen: Choice[], test: (choice: Choice) => boolean) => !chosen.length || chosen.some(test);
 
 /** `filterType` names the marks that are left out. */
 const matches = (user: Staff, query: Fields) => (entry: Gathered) =>
   entry.bizType === query.bizType &&
-  ((query.searchType === 'title' ? entry.title : entry.caseName) ?? '').includes(query.searchStr ?? '') &&
+  ((query.searchType === 'title' ? entry.title : entry.caseName) ?? '').includes(textOf(query.searchStr)) &&
   among<Fields>(
-    query.positionIn,
+    recordsOf(query.positionIn),
     ({ districtName, zoneName }) => districtName === entry.districtName && (!zoneName || zoneName === entry.area),
   ) &&
-  among(query.houseTypeRanges, (use) => use === entry.houseType) &&
-  among(query.roomRanges, (rooms) => Number(rooms) === Math.min(entry.rooms ?? 0, 6)) &&
+  among(listOf(query.houseTypeRanges), (use) => use === entry.houseType) &&
+  among(listOf(query.roomRanges), (rooms) => Number(rooms) === Math.min(entry.rooms ?? 0, 6)) &&
   within(entry.buildArea, query.areaBegin, query.areaEnd) &&
   within(entry.price, query.totalPriceBegin, query.totalPriceEnd) &&
-  !query.filterType?.includes(tagNames[tagOf(entry, user.corpId) ?? -1]);
+  !listOf(query.filterType).includes(tagNames[tagOf(entry, user.corpId) ?? -1] ?? '');
 
 /** The marks that a broker may set, beside "中介" and "无意向". */
 const gone: Record<string, number | undefined> = { sell: 3, rent: 4 };
@@ -73,7 +74,7 @@ export default endpoints({
   },
 
   '/gatherData/list-gather-section.json': ({ data }) =>
-    ok({ data: distinct(inCity(data.cityId).map(({ caseName }) => caseName)).filter((name) => name?.includes(data.section ?? '')) }),
+    ok({ data: distinct(inCity(data.cityId).map(({ caseName }) => caseName)).filter((name) => name?.includes(textOf(data.section))) }),
 
   '/gatherData/get-gather-detail.json': ({ data, user }) => {
     const entry = gatheredOf(data.id);

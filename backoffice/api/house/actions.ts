@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { approvals } from '../../world/audit/approvals';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { configOf, isOn } from '../../world/corp/configs';
@@ -51,13 +51,13 @@ export default endpoints({
     return ok({ data: { shouldFollow } });
   },
 
-  '/house/rob-house.json': ({ data, user }) => {
+  '/house/rob-house.json': ({ data, user }: Call<{ openType: '公盘' | '私盘'; remark?: string }>) => {
     const house = houseOf(user, data.houseId);
     const isInvalid = house.status === '无效';
     // What was wrong with the listing must be set right before it is offered again.
     const addHouseNeedAudit = isInvalid && house.subStatus === '信息有误';
     must(!house.seal && (isInvalid || house.openType === '抢盘'), '该房源已被获取');
-    const openType = must(['公盘', '私盘'].includes(data.openType) && (data.openType as '公盘' | '私盘'), '请选择盘别');
+    const openType = must(['公盘', '私盘'].includes(data.openType) && data.openType, '请选择盘别');
     must(isOn(user.corpId, `是否启用${openType}`), `公司未启用${openType}`);
     if (openType === '私盘') refuseHoarding(user.userId);
     const recording = recordingOf(user, house.houseId, data);

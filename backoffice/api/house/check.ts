@@ -1,4 +1,5 @@
 import { endpoints, must, ok, refuse } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
@@ -36,10 +37,10 @@ export default endpoints({
     must(isRegistered(user), '你还未注册房产之窗');
     const { landlord, idCardNo, propertyNo } = data;
     must(landlord || idCardNo, '请填写产权人姓名或产权人身份证号');
-    const number = /第(\d{4,})号$/.exec(propertyNo ?? '')?.[1];
+    const number = /第(\d{4,})号$/.exec(textOf(propertyNo))?.[1];
     const isOwner = landlord
       ? ownersOf(house.houseId).some(({ ownerName }) => ownerName.startsWith(text(landlord).trim().charAt(0)))
-      : /^\d{17}[\dX]$/i.test(idCardNo);
+      : /^\d{17}[\dX]$/i.test(textOf(idCardNo));
     if (!number || !isOwner) return ok({ data: { succeed: false, message: number ? '产权人信息与产权证不符' : '未查询到该产权证' } });
     const checkNo = `3502${number.padStart(8, '0')}`;
     houses.update(house.houseId, { checkNo, houseCheckQrcode: `/files/qrcode/${checkNo}.png` });

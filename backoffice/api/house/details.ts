@@ -1,4 +1,4 @@
-import { endpoints, must, ok, refuse } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { houseOf } from '../../world/house/changes';
 import { collect, collectedBy, uncollect } from '../../world/house/collections';
@@ -129,7 +129,7 @@ export default endpoints({
   '/house/count-recently-look-cust.json': ({ data, user }) =>
     ok({ data: { lookCustCount: lookedCusts(user, houseOf(user, data.houseId).houseId).length } }),
 
-  '/house/get-cell-info.json': ({ data, user }) => {
+  '/house/get-cell-info.json': ({ data, user }: Call<{ token?: string }>) => {
     const house = houseOf(user, data.houseId);
     const hidden = house.seal ? !houseRights(user, house).viewSealHouse : house.openType === '私盘' && !isInCharge(user, house);
     if (hidden) return refuse('无权查看');

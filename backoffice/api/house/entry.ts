@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call, type Fields } from '../../frame/endpoints';
 import { convertToHouse, houseFrom, toConvert } from '../../world/gather/conversion';
 import { houseOf } from '../../world/house/changes';
 import { customFields, setCustomValues } from '../../world/house/customFields';
@@ -65,7 +65,7 @@ function logEdit(user: Staff, former: House, { houseId, price, priceUnit }: Hous
 
 /** The saves of the listing form and of the quick add. */
 export default endpoints({
-  '/house/getRepeatHouse': ({ data, user }) => {
+  '/house/getRepeatHouse': ({ data, user }: Call<Pick<House, 'bizType' | 'houseType'>>) => {
     const stored = data.houseId ? houseOf(user, data.houseId) : undefined;
     const tels = stored ? telsOf(stored.houseId) : numbersOf({ tel: String(data.tels ?? '').replaceAll(',', '|') });
     const found = repeatsOf({ ...data, bizType: data.bizType, houseType: data.houseType, corpId: user.corpId, tels }, stored);

@@ -1,4 +1,4 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { now } from '../../frame/dates';
 import { houseOf } from '../../world/house/changes';
 import { followText } from '../../world/corp/followText';
@@ -16,7 +16,7 @@ const remindOf = (user: Staff, houseId: number, content: string, userIds: unknow
 
 /** Writing follow-ups on listings, the owed ones too. */
 export default endpoints({
-  '/house/writeFollowUp': ({ data, user }) => {
+  '/house/writeFollowUp': ({ data, user }: Call<{ imgs?: string }>) => {
     const house = houseOf(user, data.houseId);
     const content = followText(user, data);
     const recording = recordingOf(user, house.houseId, data);
@@ -29,7 +29,7 @@ export default endpoints({
     return ok();
   },
 
-  '/house/edit-house-log.json': ({ data, user }) => {
+  '/house/edit-house-log.json': ({ data, user }: Call<{ imgs?: string }>) => {
     const log = must(houseLogs.get(data.id), '该跟进不存在或已删除');
     must(log.userId === user.userId && log.logType.startsWith('跟进'), '只能修改自己的跟进');
     const content = followText(user, data);

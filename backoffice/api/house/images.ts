@@ -1,4 +1,4 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { houseImages, imagesOf, type HouseImage } from '../../world/house/images';
 import { logHouse } from '../../world/house/logs';
@@ -73,7 +73,7 @@ function savePhotos(user: Staff, house: House, { added, removed, apply }: Change
 
 /** Saves the photos or the certificates of a listing, in the order sent. */
 export default endpoints({
-  '/house/save-house-img-list.json': ({ data, user }) => {
+  '/house/save-house-img-list.json': ({ data, user }: Call<{ houseImgList?: SentImage[]; delImgList?: SentImage[] }>) => {
     const house = houseOf(user, data.houseId);
     const sent: SentImage[] = data.houseImgList ?? [];
     const removed: SentImage[] = data.delImgList ?? [];

@@ -1,4 +1,5 @@
 import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
 import { departments } from '../../world/staff/departments';
@@ -23,11 +24,11 @@ const noKey = {
 };
 
 function keyFields(user: Staff, data: Fields) {
-  const keyDate = must(/^\d{4}-\d\d-\d\d$/.test(data.keyDate) && String(data.keyDate), '收钥日期不能为空');
+  const keyDate = must(/^\d{4}-\d\d-\d\d$/.test(textOf(data.keyDate)) && String(data.keyDate), '收钥日期不能为空');
   const key = { ...noKey, keyDate, keyRemark: String(data.keyRemark ?? '').slice(0, 200) };
   if (data.lookType === '有门锁密码') {
-    must(/^[A-Za-z\d*#]{1,20}$/.test(data.keyPassword ?? ''), '门锁密码只能输入英文或数字');
-    return { ...key, keyPassword: data.keyPassword };
+    must(/^[A-Za-z\d*#]{1,20}$/.test(textOf(data.keyPassword)), '门锁密码只能输入英文或数字');
+    return { ...key, keyPassword: textOf(data.keyPassword) };
   }
   const store = departments.first(({ deptId, corpId }) => deptId === Number(data.keyDept) && corpId === user.corpId);
   const { deptId: keyDept, deptName: keyDeptName } = must(store, '收钥门店不能为空');
@@ -91,7 +92,7 @@ export default endpoints({
 
   '/house/get-keydept-list.json': ({ data, user }) => {
     const stores = departments.find(
-      ({ corpId, deptType, deptName }) => corpId === user.corpId && deptType === '门店' && deptName.includes(data.deptName ?? ''),
+      ({ corpId, deptType, deptName }) => corpId === user.corpId && deptType === '门店' && deptName.includes(textOf(data.deptName)),
     );
     return ok({ deptList: stores.map(({ deptId, deptName }) => ({ deptId, deptName })) });
   },

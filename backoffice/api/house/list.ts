@@ -1,6 +1,7 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
-import { listOf } from '../../frame/query';
+import { pick } from '../../frame/pick';
+import { listOf, textOf } from '../../frame/query';
 import { switchesOf } from '../../world/corp/configs';
 import { fieldMapOf } from '../../world/house/fields';
 import { findHouses } from '../../world/house/query';
@@ -11,13 +12,10 @@ import { houseVisitRights, may } from '../../world/staff/rights';
 import { rangesOf } from '../../world/staff/scopes';
 import type { Staff } from '../../world/staff/staff';
 
-const pick = <Key extends string>(record: Record<Key, unknown>, ...keys: Key[]) =>
-  Object.fromEntries(keys.map((key) => [key, record[key]]));
-
 /** The numbers of a list, each once, in the order of counting. */
 const numbersAmong = (found: House[], field: 'blockNo' | 'unitNo', { keyword = '' }: Fields) =>
   [...new Set(found.map((house) => house[field] ?? ''))]
-    .filter((number) => number.includes(keyword) && number)
+    .filter((number) => number.includes(textOf(keyword)) && number)
     .sort((one, other) => one.localeCompare(other, 'zh', { numeric: true }));
 
 const inSections = (user: Staff, sections: unknown) => {

@@ -1,5 +1,6 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
 import { isOfKind } from '../../world/house/logKinds';
 import { houseLogs, type HouseLog } from '../../world/house/logs';
@@ -58,7 +59,7 @@ export default endpoints({
 
   '/house/showDynamicByHouseId': ({ data, user }) => {
     const { houseId, logType, current } = data;
-    const logs = logsOf(user, houseId).filter((log) => !logType || logType === '全部' || isOfKind(log, logType));
+    const logs = logsOf(user, houseId).filter((log) => !logType || logType === '全部' || isOfKind(log, textOf(logType)));
     const page = pageOf(logs.sort(logType === '跟进' ? pinnedFirst : newestFirst), { current, size: 10 });
     return ok({ page: { ...page, records: page.records.map(entryFor(user)) } });
   },

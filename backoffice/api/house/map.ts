@@ -17,7 +17,10 @@ const mayUseMap = (user: Staff) => must(may(user, 'findHouseInTheMap'), '你没�
 const inRegion =
   ({ minLongitude, maxLongitude, minLatitude, maxLatitude }: Fields) =>
   ({ longitude, latitude }: Place) =>
-    longitude >= minLongitude && longitude <= maxLongitude && latitude >= minLatitude && latitude <= maxLatitude;
+    longitude >= Number(minLongitude) &&
+    longitude <= Number(maxLongitude) &&
+    latitude >= Number(minLatitude) &&
+    latitude <= Number(maxLatitude);
 
 /** The map has names of its own for some keys of the listings' query, and its orders 1 and 8 are the usual one. */
 function housesFor(user: Staff, { roomRangeList, tagList, tagIntersection, orderBy, bizType = 'sell', section, ...query }: Fields) {
@@ -25,7 +28,7 @@ function housesFor(user: Staff, { roomRangeList, tagList, tagIntersection, order
   return findHouses(user, {
     ...query,
     ...{ bizType, status: '有效', roomRanges: roomRangeList, pcTagRanges: tagList, pcTagIntersection: tagIntersection },
-    ...{ searchType: '精确小区', searchStr: section, orderBy: orderBy > 1 && orderBy < 8 ? orderBy : '0' },
+    ...{ searchType: '精确小区', searchStr: section, orderBy: Number(orderBy) > 1 && Number(orderBy) < 8 ? orderBy : '0' },
   }).found;
 }
 

@@ -1,4 +1,4 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { changeHouse, fileHouseChange, houseOf } from '../../world/house/changes';
 import { imagesOf, replaceImages, type HouseImage } from '../../world/house/images';
 import { logHouse } from '../../world/house/logs';
@@ -78,10 +78,10 @@ export default endpoints({
     });
   },
 
-  '/house/correct-imgs.json': ({ data, user }) => {
+  '/house/correct-imgs.json': ({ data, user }: Call<{ imgList?: HouseImage[] }>) => {
     const house = houseOf(user, data.houseId);
     const person = credited(user, house, data.oldImgUserId, data.newImgUserId);
-    const sent: HouseImage[] = must(data.imgList?.length && data.imgList, '图片不能为空');
+    const sent: HouseImage[] = must(!!data.imgList?.length && data.imgList, '图片不能为空');
     const reason = String(data.reason ?? '');
     const kinds = [...new Set(sent.map(({ imgType }) => String(imgType)))];
     const ofKind = (kind: string) => sent.filter(({ imgType }) => String(imgType) === kind);

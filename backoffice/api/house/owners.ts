@@ -1,4 +1,4 @@
-import { endpoints, must, ok, refuse } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call } from '../../frame/endpoints';
 import { needsApproval } from '../../world/audit/approvals';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
@@ -48,7 +48,7 @@ const told = (list: SentOwner[]) => list.map(({ ownerName, tel }) => ({ ownerNam
 
 /** Changing the owners of a listing. */
 export default endpoints({
-  '/house/get-init-data-for-edit-house-owner.json': ({ data, user }) => {
+  '/house/get-init-data-for-edit-house-owner.json': ({ data, user }: Call<{ token?: string }>) => {
     const house = houseOf(user, data.houseId);
     const { editOwner, addHouseOwnerInfo, editHouseOwnerInfo } = houseRights(user, house);
     must(editOwner, '你没有编辑业主信息的权限');
@@ -74,7 +74,7 @@ export default endpoints({
     });
   },
 
-  '/house/getRepeatHouse-by-tel': ({ data, user }) => {
+  '/house/getRepeatHouse-by-tel': ({ data, user }: Call<{ telList?: string[] }>) => {
     const repeated = entrustedBy(
       user,
       (data.telList ?? []).flatMap((tel: string) => numbersOf({ tel })),
@@ -83,10 +83,10 @@ export default endpoints({
     return repeated.length ? refuse('', 0, { repeatHouseList: repeated.map(entrustedRow(user)) }) : ok();
   },
 
-  '/house/edit-house-owner-info.json': ({ data, user }) => {
+  '/house/edit-house-owner-info.json': ({ data, user }: Call<{ ownerList?: SentOwner[] }>) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).editOwner, '你没有编辑业主信息的权限');
-    const next = nextOwners(user, house, must(data.ownerList?.length && data.ownerList, '请填写业主信息'));
+    const next = nextOwners(user, house, must(!!data.ownerList?.length && data.ownerList, '请填写业主信息'));
     const repeated = entrustedBy(user, next.flatMap(numbersOf), house.houseId).filter(isRepeatOf(house));
     if (repeated.length) return refuse('房源已重复', 118, { data: { repeatHouseList: repeated.map(entrustedRow(user)) } });
 

@@ -1,4 +1,4 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
@@ -11,7 +11,7 @@ export default endpoints({
     return ok({ data: { portalTitle, portalDesc } });
   },
 
-  '/house/edit-house-portal-ext.json': ({ data, user }) => {
+  '/house/edit-house-portal-ext.json': ({ data, user }: Call<{ portalTitle?: string; portalDesc?: string }>) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).editHouseOtherInfo, '你没有修改该房源标题的权限');
     const { portalTitle = '', portalDesc = '' } = data;

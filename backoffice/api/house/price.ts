@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { configOf } from '../../world/corp/configs';
 import { fieldMapOf } from '../../world/house/fields';
@@ -42,7 +42,7 @@ const saleFields = ({ price: former, priceCuts = 0, area }: House, price: number
 });
 
 export default endpoints({
-  '/house/change-price.json': ({ data, user }) => {
+  '/house/change-price.json': ({ data, user }: Call<{ price: string; images?: string[] }>) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).editHousePrice, '你没有修改该房源价格的权限');
     must(!['待审批', '待审核', '暂存'].includes(house.status), '该房源正在审核，暂不能调价');

@@ -1,4 +1,5 @@
 import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
 import { houseOf } from '../../world/house/changes';
 import type { House } from '../../world/house/houses';
@@ -34,7 +35,8 @@ function conditionIn(param: string): Fields | undefined {
   }
 }
 
-function shared({ data: { param }, user }: Call) {
+function shared({ data, user }: Call) {
+  const param = textOf(data.param);
   const condition = must(conditionIn(param), '榜单条件不正确');
   const entries = entriesOf(user, condition);
   must(entries.length, '房源数量太少啦，无法生成榜单！');

@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
@@ -11,7 +11,7 @@ const longestReason = 100;
 
 /** A sealed listing rests until a day, in the care of one person. */
 export default endpoints({
-  '/houseSealLog/turn-house-to-seal.json': ({ data, user }) => {
+  '/houseSealLog/turn-house-to-seal.json': ({ data, user }: Call<Texts<'unsealTime'>>) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).turnHouseToSeal, '你没有封盘的权限');
     must(!house.seal, '该房源已封盘');

@@ -1,4 +1,4 @@
-import { endpoints, ok } from '../../frame/endpoints';
+import { endpoints, ok, type Call } from '../../frame/endpoints';
 import { houseOf } from '../../world/house/changes';
 import { houseLogs, type HouseLog } from '../../world/house/logs';
 import { staff } from '../../world/staff/staff';
@@ -19,7 +19,7 @@ function ranked(shares: HouseLog[]) {
 
 /** What sharing a listing has brought. */
 export default endpoints({
-  '/house/get-visit-statistics.json': ({ data, user }) => {
+  '/house/get-visit-statistics.json': ({ data, user }: Call<{ beginDate?: string; endDate?: string }>) => {
     const { houseId, houseImg, portalTitle, section, area, room, hall, price, priceUnit } = houseOf(user, data.houseId);
     const { beginDate = '', endDate = '9999' } = data;
     const isInRange = ({ createTime }: HouseLog) => createTime >= beginDate && createTime.slice(0, 10) <= endDate;

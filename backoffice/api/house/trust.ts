@@ -1,4 +1,5 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
 import { logHouse } from '../../world/house/logs';
@@ -24,7 +25,7 @@ function trustFields(user: Staff, house: House, data: Fields) {
   const { houseTrustSheetRequired, houseTrustVideoRequired } = required(user);
   const isDay = (day: unknown) => /^\d{4}-\d\d-\d\d$/.test(String(day));
   must(isDay(data.trustBegin) && isDay(data.trustEnd), '请选择委托期限');
-  must(data.trustBegin <= data.trustEnd, '委托结束日期不能早于开始日期');
+  must(textOf(data.trustBegin) <= textOf(data.trustEnd), '委托结束日期不能早于开始日期');
   must(!houseTrustSheetRequired || data.trustFile, '请上传委托单');
   must(!houseTrustVideoRequired || data.trustVideo, '请上传委托视频');
   return {

@@ -1,4 +1,5 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
 import { ownerFollowUpRule, ownerRefusal } from '../../world/house/ownerAccess';
@@ -9,7 +10,7 @@ import { masked, placeCall, protectionOf } from '../../world/call/virtualCalls';
 
 /** The owners of listings, and calls to them through privacy numbers. */
 export default endpoints({
-  '/house/list-house-owner.json': ({ data, user }) => {
+  '/house/list-house-owner.json': ({ data, user }: Call<{ token?: string }>) => {
     const house = houseOf(user, data.houseId);
     const protection = protectionOf(user, house);
     const refused = ownerRefusal(user, house);
@@ -32,7 +33,7 @@ export default endpoints({
   '/virtualTel/get-house-virtual-tel.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
     const owner = must(
-      ownersOf(house.houseId).find(({ tel }) => [tel, masked(tel)].includes(data.called)),
+      ownersOf(house.houseId).find(({ tel }) => [tel, masked(tel)].includes(textOf(data.called))),
       '业主电话已变更，请重新查看',
     );
     const answer = placeCall(user, owner.tel, must(String(data.caller ?? ''), '请选择主叫号码'));

@@ -1,6 +1,6 @@
 import { minutesAgo } from '../../frame/dates';
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
-import type { Filters } from '../../frame/query';
+import { textOf, type Filters } from '../../frame/query';
 import { custOf } from '../../world/cust/custs';
 import {
   asRows,
@@ -66,7 +66,7 @@ export default endpoints({
   '/look-appointment/save.json': (call) => {
     const { data, user } = call;
     const { custId } = custOf(user, data.custId);
-    const lookDate = must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(data.lookDate) && String(data.lookDate), '请选择开始时间');
+    const lookDate = must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(textOf(data.lookDate)) && String(data.lookDate), '请选择开始时间');
     // Choosing the homes takes a while after the time was picked.
     must(lookDate > minutesAgo(30), '请选择当前时间以后的时间');
     const address = String(data.address ?? '');

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { isHidden } from '../../world/corp/emergency';
 import { custs, custsOpenTo } from '../../world/cust/custs';
 import { isOfKind as standsUnder } from '../../world/cust/logEntries';
@@ -19,7 +20,8 @@ interface Entry {
 
 /** The page of the entries that were written in the period and by the people asked for, the newest first. */
 function pageOfEntries<Log extends Entry>({ data, user }: Call, logs: Log[], authorOf: (log: Log) => number | undefined, scope: Scope) {
-  const { beginTime, endTime } = data;
+  const beginTime = textOf(data.beginTime);
+  const endTime = textOf(data.endTime);
   must(beginTime && endTime && dayjs(endTime).diff(beginTime, 'day') <= 32, '时间范围不能超过32天');
   const people = scope.type ? peopleWithin(user, { ...scope, deptList: scope.user }) : undefined;
   const found = logs
@@ -41,8 +43,8 @@ export default endpoints({
       logType === '带看' && !may(user, 'viewCustLookLog') ? '带客户看了房' : content;
     const logs = houseLogs.find((log) => {
       const house = houses.get(log.houseId);
-      if (house?.corpId !== user.corpId || house.bizType !== bizType || isHidden(house) || !isOfKind(log, logType)) return false;
-      return (searchType === '小区' ? house.section : contentOf(log)).includes(searchStr);
+      if (house?.corpId !== user.corpId || house.bizType !== bizType || isHidden(house) || !isOfKind(log, textOf(logType))) return false;
+      return (searchType === '小区' ? house.section : contentOf(log)).includes(textOf(searchStr));
     });
     const scope = { type: data.houseRangeType, auth: data.houseRangeAuth, user: data.houseRangeUser };
     const rows = pageOfEntries(call, logs, ({ userId }) => userId, scope).map((log) => {
@@ -62,7 +64,7 @@ export default endpoints({
     const { data, user } = call;
     const { bizType, type = '跟进', searchStr = '' } = data;
     const open = new Set(custsOpenTo(user).flatMap((cust) => (cust.bizType === bizType ? cust.custId : [])));
-    const logs = custLogs.find((log) => open.has(log.custId!) && custKindOf(log) === type && log.content.includes(searchStr));
+    const logs = custLogs.find((log) => open.has(log.custId!) && custKindOf(log) === type && log.content.includes(textOf(searchStr)));
     const scope = { type: data.rangeType, auth: data.rangeAuth, user: data.rangeUser };
     const rows = pageOfEntries(call, logs, ({ createUserId }) => createUserId, scope).map(({ custId, logType, content }) => {
       const { custName, remark } = custs.get(custId)!;

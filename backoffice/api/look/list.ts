@@ -1,5 +1,5 @@
 import { endpoints, ok } from '../../frame/endpoints';
-import type { Filters } from '../../frame/query';
+import { textOf, type Filters } from '../../frame/query';
 import { custs } from '../../world/cust/custs';
 import { inShort, isSameHome } from '../../world/look/homes';
 import { pageOfMeetings } from '../../world/look/lists';
@@ -22,10 +22,10 @@ const stages: Record<string, (stage: ReturnType<typeof stageOf>) => boolean> = {
 };
 
 const filters: Filters<Look> = {
-  stage: (asked) => (look) => statusOf(look) === 1 && stages[asked]?.(stageOf(look)),
-  status: (asked) => (look) => [look.lookConfirm ? '已确认' : '未确认', look.lookRating ? '已评价' : '未评价'].includes(asked),
-  createDateBegin: (day) => (look) => look.createTime.slice(0, 10) >= day,
-  createDateEnd: (day) => (look) => look.createTime.slice(0, 10) <= day,
+  stage: (asked) => (look) => statusOf(look) === 1 && stages[textOf(asked)]?.(stageOf(look)),
+  status: (asked) => (look) => [look.lookConfirm ? '已确认' : '未确认', look.lookRating ? '已评价' : '未评价'].includes(textOf(asked)),
+  createDateBegin: (day: string) => (look) => look.createTime.slice(0, 10) >= day,
+  createDateEnd: (day: string) => (look) => look.createTime.slice(0, 10) <= day,
 };
 
 export default endpoints({

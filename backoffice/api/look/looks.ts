@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { needsApproval } from '../../world/audit/approvals';
 import { fileApproval } from '../../world/audit/filing';
 import { isOn } from '../../world/corp/configs';
@@ -71,7 +71,7 @@ export default endpoints({
     return ok({ data: { look: describeLook(user, look).look, xcxQrCode: `/files/qrcode/1${look.lookId}.png` } });
   },
 
-  '/look/save-look.json': ({ data, user }) => {
+  '/look/save-look.json': ({ data, user }: Call<{ lookFiles?: Look['lookFiles'] }>) => {
     const edited = data.lookId ? lookToEdit(user, data.lookId) : undefined;
     const { custId, bizType } = custOf(user, must(data.custId, '请选择带看客户'));
     const lookHouses = homesIn(user, data, edited);
@@ -92,7 +92,7 @@ export default endpoints({
   '/cust/search-app-look-house.json': ({ data, user }) =>
     ok(housesToPick(user, data, (_, house) => ({ ...rowFor(user, house), serviceUserName: staff.get(house.serviceUserId)?.userName }))),
 
-  '/lookAloneLog/add-look-alone-log.json': ({ data, user }) => {
+  '/lookAloneLog/add-look-alone-log.json': ({ data, user }: Call<{ lookImg?: string }>) => {
     const house = houseOf(user, data.houseId);
     const lookImg = must(data.lookImg && String(data.lookImg), '请上传空看图片');
     const houseLookAlone = {

@@ -1,6 +1,7 @@
 import { sessionTypeRange } from '../../../src/services/message/messageCatalog';
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
+import { textOf } from '../../frame/query';
 import { cardOf } from '../../world/message/cards';
 import { describeSession, lastTimeOf, markRead, messagesOf, sessionsOf, unreadOf, visitorOf } from '../../world/message/inbox';
 import { sessionOf, storeMessage, talk } from '../../world/message/messages';
@@ -39,7 +40,7 @@ export default endpoints({
     return ok({ data: { sessions: [...begun.map(describeSession), ...others.map((sessionType) => ({ id: undefined, sessionType }))] } });
   },
 
-  '/message/get-session-id.json': ({ data, user }) =>
+  '/message/get-session-id.json': ({ data, user }: Call<{ fromId?: number | string }>) =>
     ok({ data: { sessionId: sessionOf(user, Number(data.sessionType), data.fromId).id } }),
 
   '/message/get-session.json': (call) => ok({ data: { session: describeSession(ownSession(call)) } }),
@@ -75,7 +76,7 @@ export default endpoints({
   },
 
   '/config/message-accept-config.json': ({ data, user }) => {
-    user.accepts[must(switches.get(data.messageType), '消息类型不存在')] = data.enable === '是';
+    user.accepts[must(switches.get(textOf(data.messageType)), '消息类型不存在')] = data.enable === '是';
     return ok();
   },
 });

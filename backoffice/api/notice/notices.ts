@@ -1,6 +1,7 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { markNoticeRead, noticeComments, notices, readTimeOf, type Notice } from '../../world/notice/notices';
 import { may } from '../../world/staff/rights';
 import { profileOf, roleOf, teamOf, type Staff } from '../../world/staff/staff';
@@ -39,7 +40,7 @@ export default endpoints({
     }),
 
   '/notice/get-notice-list.json': ({ data, user }) => {
-    const lists = must(tabs.get(data.type), '公告类型不存在');
+    const lists = must(tabs.get(textOf(data.type)), '公告类型不存在');
     const rows = notices
       .find((notice) => lists(user, notice))
       .reverse()

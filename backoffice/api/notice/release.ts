@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { sendMessage } from '../../world/message/messages';
 import { announcementOf, notices, type Notice } from '../../world/notice/notices';
@@ -22,7 +22,9 @@ function receiverOf(person: Staff) {
   return { userId, userName, deptName, avatarUrl };
 }
 
-function peopleNamed(user: Staff, { userIdList = [], deptIdList = [], roleIdList = [] }: Fields) {
+type Readers = Partial<Record<'userIdList' | 'deptIdList' | 'roleIdList', number[]>>;
+
+function peopleNamed(user: Staff, { userIdList = [], deptIdList = [], roleIdList = [] }: Readers) {
   const tests = [...deptIdList.map(inDept), ...roleIdList.map(inRole)];
   return reachable(user).filter((person) => userIdList.includes(person.userId) || tests.some((test) => test(person)));
 }
@@ -48,7 +50,7 @@ export default endpoints({
     return ok({ page: pageOf(found.map(receiverOf), data) });
   },
 
-  '/notice/release-new-notice.json': ({ data, user }) => {
+  '/notice/release-new-notice.json': ({ data, user }: Call<Readers & { noticeFileList?: Notice['noticeFileList'] }>) => {
     const receivers = peopleNamed(user, data);
     const files: Notice['noticeFileList'] = data.noticeFileList ?? [];
     must(receivers.length > 0, '请选择接收人');

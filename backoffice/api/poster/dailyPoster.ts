@@ -1,6 +1,7 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, refuse, type Call, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import {
   companyPosterOn,
   companyPosters,
@@ -53,7 +54,7 @@ export default endpoints({
       ),
     }),
 
-  '/login-poster/list-login-poster-by-type.json': ({ data }) => pageOfKind(must(kinds[data.type], '没有该类海报'), data),
+  '/login-poster/list-login-poster-by-type.json': ({ data }) => pageOfKind(must(kinds[textOf(data.type)], '没有该类海报'), data),
 
   '/login-poster/list-hot-login-poster.json': ({ data }) =>
     ok({
@@ -83,7 +84,7 @@ export default endpoints({
   },
 
   // These two are spelled so.
-  '/login-poster/add-corp-login-poster.josn': ({ data, user }) => {
+  '/login-poster/add-corp-login-poster.josn': ({ data, user }: Call<{ url?: string; day?: string }>) => {
     mayManage(user);
     const url = must(data.url, '请上传图片');
     const taken = data.day ? companyPosterOn(user, data.day) : undefined;

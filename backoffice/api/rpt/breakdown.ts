@@ -1,4 +1,5 @@
 import { endpoints, must, ok } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import type { Deed } from '../../world/rpt/deeds';
 import { figures, indexesOf, indexOf, nameOf, sumOf } from '../../world/rpt/figures';
 import { deedsIn, doneBy, peopleIn } from '../../world/rpt/query';
@@ -51,7 +52,7 @@ export default endpoints({
 
   '/rpt/get-rpt-data-detail.json': ({ data, user }) => {
     const figure = must(
-      figures.find((one) => indexesOf(one).includes(data.indexName)),
+      figures.find((one) => indexesOf(one).includes(textOf(data.indexName))),
       '指标不存在',
     );
     const deeds = deedsIn(user, figure, data);

@@ -1,4 +1,5 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { earnings, type Business } from '../../world/rpt/deeds';
 import { sumOf } from '../../world/rpt/figures';
 import { within } from '../../world/rpt/periods';
@@ -25,8 +26,8 @@ export default endpoints({
       },
     }),
 
-  '/contract/list-rank-by-condition.json': ({ data, user }) => {
-    const business = businesses[data.contractType];
+  '/contract/list-rank-by-condition.json': ({ data, user }: Call<{ time?: string; timeBegin?: string; timeEnd?: string }>) => {
+    const business = businesses[textOf(data.contractType)];
     must(business || data.contractType === '综合', '类型不正确');
     const isInTime = within(data.time, data.timeBegin, data.timeEnd);
     const earned = earnings('paidAmount')(user.corpId).filter(

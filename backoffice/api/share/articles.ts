@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
+import { listOf, textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
 import { articles, recommended, samplePage, type Article } from '../../world/share/articles';
 import { batchOf } from '../../world/share/batches';
@@ -29,7 +30,7 @@ const record = (article: Article) => ({
 function wantedIn({ user, data }: Call) {
   if (Number(data.type) === 2) return batchOf(user, data.batchShareId).entries;
   const bizType = Number(data.bizType) === 1 ? 1 : 2;
-  const ids: unknown[] = must(data.houseIdList, '请选择房源');
+  const ids = listOf(must(data.houseIdList, '请选择房源'));
   return ids.map((id) => ({ bizType, houseId: (bizType === 1 ? projectOf : houseOf)(user, id).houseId }) as const);
 }
 
@@ -39,7 +40,7 @@ export default endpoints({
     ok({ data: { editPortalNewsContent: may(user, 'editPortalNewsContent'), delPortalNews: may(user, 'delPortalNews') } }),
 
   '/portalArticle/list.json': ({ data, user }) => {
-    const found = articles.find(({ corpId, title }) => corpId === user.corpId && title.includes(data.searchStr ?? ''));
+    const found = articles.find(({ corpId, title }) => corpId === user.corpId && title.includes(textOf(data.searchStr)));
     return ok({ data: pageOf(found.sort((one, other) => other.modifyTime.localeCompare(one.modifyTime)).map(record), data) });
   },
 
@@ -57,7 +58,7 @@ export default endpoints({
 
   '/portalArticle/parse-wx-article.json': ({ data, user }) => {
     mayEdit(user);
-    must(/^https?:\/\/[^/]+\/s\b/.test(data.url ?? ''), '没有找到这篇文章');
+    must(/^https?:\/\/[^/]+\/s\b/.test(textOf(data.url)), '没有找到这篇文章');
     const [title, author, preview, content] = [
       /<h1>(.*?)<\/h1>/,
       /"author" content="(.*?)"/,
@@ -67,7 +68,7 @@ export default endpoints({
     return ok({ data: { title, author, preview, content, portalArticleDefaultImg, imgCheck: true } });
   },
 
-  '/portalArticle/save.json': ({ data, user }) => {
+  '/portalArticle/save.json': ({ data, user }: Call<Partial<Texts<'title' | 'content' | 'author' | 'description' | 'preview'>>>) => {
     mayEdit(user);
     const { author = '', description = '', preview = '' } = data;
     const texts = { title: must(data.title, '缺少标题'), content: must(data.content, '缺少正文'), author, description, preview };

@@ -1,7 +1,8 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
 import { addToBatch, batchOf, batchRow, houseBatches, isShowable } from '../../world/share/batches';
 import { codePicture, jumpLink, portalPage, shortLink } from '../../world/share/links';
@@ -26,7 +27,7 @@ function titleIn({ title }: Fields) {
 /** Sets of listings that are shared as one page. */
 export default endpoints({
   '/houseBatchShare/page.json': ({ data, user }) => {
-    const own = houseBatches.find(({ userId, title }) => userId === user.userId && title.includes(data.searchString ?? ''));
+    const own = houseBatches.find(({ userId, title }) => userId === user.userId && title.includes(textOf(data.searchString)));
     const rows = own.sort((one, other) => other.modifyTime.localeCompare(one.modifyTime)).map(batchRow);
     return ok({ data: pageOf(rows, data) });
   },
@@ -46,7 +47,7 @@ export default endpoints({
     return ok({ data: shareId });
   },
 
-  '/houseBatchShare/save-house.json': ({ data, user }) => {
+  '/houseBatchShare/save-house.json': ({ data, user }: Call<{ houseIds?: unknown[] }>) => {
     const batch = batchOf(user, data.shareId);
     const bizType = Number(data.bizType) === 1 ? 1 : 2;
     const ids: unknown[] = must(data.houseIds, '请选择房源');

@@ -1,12 +1,12 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, open } from '../../frame/endpoints';
+import { endpoints, must, ok, open, type OpenCall } from '../../frame/endpoints';
 import { logHouse } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { shareLogs } from '../../world/share/logs';
 import { staff } from '../../world/staff/staff';
 
 export default endpoints({
-  '/anon/add-share-log.json': open(({ data }) => {
+  '/anon/add-share-log.json': open(({ data }: OpenCall<{ type?: string; title?: string; bizId?: string }>) => {
     shareLogs.add({
       type: must(data.type, '缺少分享类型'),
       shareUserId: Number(data.shareUserId),

@@ -1,4 +1,5 @@
 import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
 import { codePicture, shortLink } from '../../world/share/links';
 import { keywords, listingSubject, projectSubject, type Subject } from '../../world/share/subjects';
@@ -42,7 +43,8 @@ const ownTemplate = ({ data, user }: Call) =>
     '模板不存在',
   );
 
-function contentIn({ content = '' }: Fields): string {
+function contentIn(data: Fields) {
+  const content = textOf(data.content);
   must(content.length <= 999, '模板内容过长');
   return must(content.trim(), '模板内容不能为空');
 }
@@ -66,13 +68,13 @@ export default endpoints({
   '/portal/get-house-new-share-url.json': project(answers.page),
   '/houseNew/get-house-portal-ext.json': project(({ facts }) => ({ data: { portalDesc: facts.卖点 } })),
 
-  '/portal/get-url-scheme.json': ({ data }) =>
+  '/portal/get-url-scheme.json': ({ data }: Call<{ path?: string; query?: string }>) =>
     ok({ data: `weixin://dl/business/?${new URLSearchParams({ path: must(data.path, '缺少页面路径'), query: data.query ?? '' })}` }),
 
   '/infoTemplate/list-template-keyword.json': () => ok({ data: keywords }),
   '/infoTemplate/detail.json': (call) => ok({ data: ownTemplate(call) }),
 
-  '/infoTemplate/add-template.json': ({ data, user }) => {
+  '/infoTemplate/add-template.json': ({ data, user }: Call<{ bizType?: string }>) => {
     textTemplates.add({ userId: user.userId, bizType: must(data.bizType, '缺少模板类型'), content: contentIn(data) });
     return ok();
   },

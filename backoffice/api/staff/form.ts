@@ -1,6 +1,7 @@
 import { fileTextNames } from '../../../src/services/staff/record';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
+import { textOf } from '../../frame/query';
 import { isOn } from '../../world/corp/configs';
 import { departments, deptTree, type Department } from '../../world/staff/departments';
 import { companyOf, deptsBeneath, deptWithin, managed, mustManage } from '../../world/staff/directory';
@@ -24,7 +25,7 @@ const described = (dept: Department) => ({
 });
 
 function freeTel(user: Staff, { tel, userId }: Fields) {
-  must(/^(852\d{8}|1[3-9]\d{9})$/.test(tel), '请输入正确的手机号');
+  must(/^(852\d{8}|1[3-9]\d{9})$/.test(textOf(tel)), '请输入正确的手机号');
   const owner = colleagues(user).find((other) => other.tel === tel && other.userId !== Number(userId));
   must(!owner, `该手机号已被${owner?.userName}使用`);
   return String(tel);
@@ -52,7 +53,7 @@ function fileIn(user: Staff, data: Fields) {
   const dutyIds = String(data.dutyScope ?? '').split(',');
   return {
     ...Object.fromEntries(texts.map((name) => [name, data[name]])),
-    hireDate: must(/^\d{4}-\d\d-\d\d$/.test(data.hireDate) && String(data.hireDate), '请选择入职日期'),
+    hireDate: must(/^\d{4}-\d\d-\d\d$/.test(textOf(data.hireDate)) && String(data.hireDate), '请选择入职日期'),
     royaltyRateId: Number(data.royaltyRateId) || undefined,
     dutyScope: dutyIds.flatMap((deptId) => (deptId ? deptWithin(companyOf(user), deptId).deptId : [])).join(','),
   };
@@ -89,7 +90,7 @@ export default endpoints({
   },
 
   // A new colleague signs in with the password of the demo accounts, or by a code.
-  '/user/edit-user.json': ({ data, user }) => {
+  '/user/edit-user.json': ({ data, user }: Call<{ avatarUrl?: string; alternatePhone?: string }>) => {
     mustManage(user, 'addEditFreezeUser');
     const known = data.userId ? managed(user, data.userId) : undefined;
     const account = accountIn(user, data);
@@ -102,7 +103,9 @@ export default endpoints({
 
   '/dept/list-by-level.json': ({ data, user }) => {
     const fitting = roles.find((role) => levelOfRole(role) === Number(data.level)).map(({ deptType }) => deptType);
-    const found = ownDepts(user).filter(({ deptType, deptName }) => fitting.includes(deptType) && deptName.includes(data.searchStr ?? ''));
+    const found = ownDepts(user).filter(
+      ({ deptType, deptName }) => fitting.includes(deptType) && deptName.includes(textOf(data.searchStr)),
+    );
     return ok({ data: found.map(described) });
   },
 

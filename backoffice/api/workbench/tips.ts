@@ -1,14 +1,15 @@
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
+import { textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
 import { colleaguesNamed } from '../../world/staff/staff';
 import { remind, tips } from '../../world/workbench/tips';
 
 export default endpoints({
-  '/tip/saveTip': ({ data, user }) => {
+  '/tip/saveTip': ({ data, user }: Call<{ bizType: '房源' | '客源' }>) => {
     const content = must(String(data.content ?? '').trim(), '请填写提醒内容');
-    const tipTime = must(/^\d{4}-\d\d-\d\d \d\d:\d\d$/.test(data.tipTime) && String(data.tipTime), '提醒时间格式不正确');
+    const tipTime = must(/^\d{4}-\d\d-\d\d \d\d:\d\d$/.test(textOf(data.tipTime)) && String(data.tipTime), '提醒时间格式不正确');
     must(data.bizType === '房源' || data.bizType === '客源', '提醒类型不正确');
     if (data.bizType === '房源') houseOf(user, data.bizId);
     const recipients = data.tipUserId === undefined ? [user.userId] : colleaguesNamed(user, data.tipUserId);

@@ -1,7 +1,25 @@
+import type { Fields } from '../../frame/endpoints';
 import { table } from '../../frame/table';
+import type { House } from '../house/houses';
+import type { SentOwner } from '../house/ownerRules';
 import type { Staff } from '../staff/staff';
 import { seedApprovals } from './seed';
 import type { Status, Step } from './steps';
+
+/** Each business files its own fields; these are the ones that lists, tasks and rules read. */
+export interface AuditData extends Fields {
+  house?: Partial<House>;
+  cust?: { custId?: number; custName?: string };
+  contract?: { houseDetail?: string };
+  sign?: { contractName?: string };
+  mlsUser?: { name?: string };
+  houseList?: Partial<House>[];
+  custList?: unknown[];
+  lookHouses?: { house?: Partial<House> }[];
+  editHouseOwner?: Record<'oldOwnerList' | 'ownerList', SentOwner[]> & Fields;
+  sectionName?: string;
+  subject?: string;
+}
 
 /** What an area hands to `fileApproval`. */
 export interface Filing {
@@ -10,8 +28,7 @@ export interface Filing {
   /** The record that the change is about. */
   bizId: number;
   /** What the reviewer sees of the change, under the names that the approval's page reads. */
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each business files its own fields
-  auditData: Record<string, any>;
+  auditData: AuditData;
   /** Makes the change when the last step passes. It may refuse. */
   apply?: () => void;
   /** Frees the record after a rejection or a withdrawal, where filing has marked it. */

@@ -40,7 +40,7 @@ export const isKnownTo = (user: Staff) => {
 };
 
 /** A listing as it was when the change was filed, as long as it exists. */
-function stillThere(filed?: House) {
+function stillThere(filed?: Partial<House>) {
   const house = houses.get(filed?.houseId);
   return filed && house && !isHidden(house) ? { ...filed, title: houseTitle(filed) } : undefined;
 }
@@ -61,7 +61,7 @@ export function recordFor(user: Staff, { bizType, auditData }: Approval) {
     bizType,
     ...(auditData.house && { house: stillThere(auditData.house) }),
     ...(cust && { cust: custs.get(cust.custId) && cust }),
-    ...(lookHouses && { lookHouses: lookHouses.map((shown: { house?: House }) => ({ ...shown, house: stillThere(shown.house) })) }),
+    ...(lookHouses && { lookHouses: lookHouses.map((shown) => ({ ...shown, house: stillThere(shown.house) })) }),
     ...(isNew && { repeatHouseList: entrustedBy(user, telsOf(house.houseId), house.houseId).map(entrustedRow(user)) }),
     ...(owners && {
       editHouseOwner: {

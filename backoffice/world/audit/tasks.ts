@@ -8,9 +8,9 @@ import { houseTitle, subjectOf } from './review';
 /** In ms: the company wants a step decided within two days. A late one stays open. */
 const timeToDecide = 48 * 3_600_000;
 
-const keysOf = ({ bizType, houseType, houseId }: House) => ({ bizType, houseType, houseId });
+const keysOf = ({ bizType, houseType, houseId }: Partial<House>) => ({ bizType, houseType, houseId });
 
-export const lastMoved = ({ steps, createTime }: Approval) => steps.filter(({ time }) => time).at(-1)?.time ?? createTime;
+const lastMoved = ({ steps, createTime }: Approval) => steps.filter(({ time }) => time).at(-1)?.time ?? createTime;
 
 export const latestFirst = (one: Approval, other: Approval) =>
   lastMoved(other).localeCompare(lastMoved(one)) || other.progressId - one.progressId;

@@ -1,5 +1,6 @@
 import { daysAgo } from '../../frame/dates';
 import { must, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { houseLogs, type HouseLog } from '../house/logs';
 import type { Staff } from '../staff/staff';
 
@@ -32,7 +33,7 @@ export const callsOf = (user: Staff, houseId: number) =>
 /** What a save names as its recording: a call of the user or an uploaded file; nothing when it names none. */
 export function recordingOf(user: Staff, houseId: number, data: Fields): Recording | undefined {
   if (Number(data.recordType) === 2)
-    return { content: '本地录音', recording: { url: must(data.localRecordUrl, '录音文件不存在'), urlStatus: 1 } };
+    return { content: '本地录音', recording: { url: must(textOf(data.localRecordUrl), '录音文件不存在'), urlStatus: 1 } };
   if (!data.recordingHouseLogAllId) return undefined;
   return must(
     callsOf(user, houseId).find(({ id }) => id === Number(data.recordingHouseLogAllId)),

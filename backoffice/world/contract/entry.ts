@@ -1,5 +1,6 @@
 import type { ContractType } from '../../../src/services/contract/incomeTypes';
 import { must, type Fields } from '../../frame/endpoints';
+import { recordsOf, textOf } from '../../frame/query';
 import { isOn } from '../corp/configs';
 import { custOf } from '../cust/custs';
 import { houseOf } from '../house/changes';
@@ -46,19 +47,19 @@ function numberFor(user: Staff, type: ContractType, data: Fields, edited?: Contr
     return contractNo;
   }
   let count = contracts.all().length + 1;
-  while (isNumberTaken(user.corpId, contractNoOf(type, data.contractDate, count))) count++;
-  return contractNoOf(type, data.contractDate, count);
+  while (isNumberTaken(user.corpId, contractNoOf(type, textOf(data.contractDate), count))) count++;
+  return contractNoOf(type, textOf(data.contractDate), count);
 }
 
 function partiesIn(list: unknown, side: string): Party[] {
-  const rows: Fields[] = Array.isArray(list) ? list : [];
+  const rows = recordsOf(list);
   must(rows.length > 0 && rows.every((row) => row?.name && row.tel), `请填写${side}的姓名和电话`);
   return rows.map(({ type, name, certType, certNo, tel }) => ({
-    type: type ?? '',
-    name,
-    certType: certType ?? '',
-    certNo: certNo ?? '',
-    tel,
+    type: textOf(type),
+    name: textOf(name),
+    certType: textOf(certType),
+    certNo: textOf(certNo),
+    tel: textOf(tel),
   }));
 }
 
@@ -87,8 +88,8 @@ export function termsIn(user: Staff, type: ContractType, data: Fields, edited?: 
   const isNew = type === 'new';
   must(isNew ? data.section : data.address, isNew ? '请输入小区名' : '请填写地址');
   must(Number(data.contractPrice) > 0, '请输入成交金额');
-  must(/^\d{4}-\d\d-\d\d$/.test(data.contractDate), '请选择签约日期');
-  must(type !== 'rent' || data.rentBegin <= data.rentEnd, '截至日期不能早于起租日期');
+  must(/^\d{4}-\d\d-\d\d$/.test(textOf(data.contractDate)), '请选择签约日期');
+  must(type !== 'rent' || (data.rentBegin && textOf(data.rentBegin) <= textOf(data.rentEnd)), '截至日期不能早于起租日期');
   return {
     ...Object.fromEntries(texts.map((name) => [name, String(data[name] ?? '') || undefined])),
     ...Object.fromEntries(numbers.map((name) => [name, Number(data[name]) || undefined])),
@@ -102,8 +103,8 @@ export function termsIn(user: Staff, type: ContractType, data: Fields, edited?: 
     ownerList: isNew ? [] : partiesIn(data.ownerList, '业主'),
     custList: partiesIn(data.custList, '客户'),
     contractPrice: Number(data.contractPrice),
-    priceUnit: type === 'rent' ? data.priceUnit || '元/月' : '万',
-    contractDate: data.contractDate,
+    priceUnit: type === 'rent' ? textOf(data.priceUnit) || '元/月' : '万',
+    contractDate: textOf(data.contractDate),
     contractFileList: filesIn(data.contractFileList),
   };
 }

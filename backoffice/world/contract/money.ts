@@ -7,6 +7,7 @@ import {
   type ContractType,
 } from '../../../src/services/contract/incomeTypes';
 import { must, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { approvalState } from './changes';
 import type { Contract, Purpose } from './contracts';
 import { payOrders, receiptsOf, type Receipt } from './receipts';
@@ -64,9 +65,9 @@ export const subjectsOf = ({ receivables }: Contract) => [...new Set(receivables
 
 /** Subject and source of a call, if this kind of contract knows them. */
 export function purposeIn(data: Fields, type: ContractType): Purpose {
-  must(incomeTypeOffers[type].includes(incomeTypeName(data.incomeType)), '请选择科目');
-  must(incomeSrcRange[type].includes(data.incomeSrc), '请选择来源');
-  return { incomeType: Number(data.incomeType), incomeSrc: data.incomeSrc };
+  must(incomeTypeOffers[type].includes(incomeTypeName(textOf(data.incomeType))), '请选择科目');
+  must(incomeSrcRange[type].includes(textOf(data.incomeSrc)), '请选择来源');
+  return { incomeType: Number(data.incomeType), incomeSrc: textOf(data.incomeSrc) };
 }
 
 /** An amount or a percentage of a call. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { ContractType } from '../../../src/services/contract/incomeTypes';
-import { between, daysAgo, now, timeFormat } from '../../frame/dates';
+import { between, dayAfter, daysAgo, now, timeFormat } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
@@ -28,8 +28,6 @@ export const along = (createTime: string, part: number) =>
   dayjs(createTime)
     .add(dayjs().diff(createTime) * part)
     .format(timeFormat);
-
-const dayAfter = (day: string, days: number) => dayjs(day).add(days, 'day').format('YYYY-MM-DD');
 
 const party = (luck: Chance, type: string, name: string, tel: string): Party => ({
   type,

@@ -27,13 +27,13 @@ export const splitMode = (corpId: number) => configOf(corpId, '业绩分配方�
 const feeOf = (incomeType: number, fen: number) => (incomeType === commission ? Math.round((fen * managementFee) / 100) : 0);
 
 /** Rounds the running sum instead of each part, so that no fen is lost or given twice. */
-export function wholeFen(parts: number[]) {
+function wholeFen(parts: number[]) {
   let sum = 0;
   return parts.map((part) => -Math.round(sum) + Math.round((sum += part)));
 }
 
 /** What each share of one subject has earned, in fen, when so much of it has come in. */
-export function earnings(contract: Contract, shares: Share[], fen: number) {
+function earnings(contract: Contract, shares: Share[], fen: number) {
   return wholeFen(
     shares.map(({ incomeType, assignRate, assignAmount }) => {
       if (assignRate !== undefined) return ((fen - feeOf(incomeType, fen)) * hundredths(assignRate)) / 10_000;

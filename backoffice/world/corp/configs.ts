@@ -46,7 +46,7 @@ const defaults = {
 
 export type ConfigName = keyof typeof defaults;
 
-export const configs = table<ConfigEntry>('id');
+const configs = table<ConfigEntry>('id');
 
 const idOf = (corpId: number, configName: string) => `${corpId} ${configName}`;
 

@@ -1,4 +1,5 @@
 import { must, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { configOf } from '../corp/configs';
 import { may } from '../staff/rights';
 import type { Staff } from '../staff/staff';
@@ -49,7 +50,7 @@ export function contactsFrom(user: Staff, { custContactList: sent, bizType }: Fi
     if (known && !may(user, 'editCustContact')) return { ...known, custName: entered.custName };
     if (known && isProtectedFrom(user, cust!)) return { ...entered, tel: known.tel };
     must(/^[\d|-]+$/.test(entered.tel), '请输入正确固话或电话号码');
-    must(!holderOf(user.corpId, cust?.bizType ?? bizType, entered.tel, cust?.custId), '客户电话重复');
+    must(!holderOf(user.corpId, textOf(cust?.bizType ?? bizType), entered.tel, cust?.custId), '客户电话重复');
     return entered;
   });
   must(new Set(contacts.map(({ tel }) => tel)).size === contacts.length, '请勿输入相同号码');
@@ -70,7 +71,7 @@ export function needsFrom(data: Fields): Partial<Cust> {
   return {
     ...Object.fromEntries(texts.map((name) => [name, String(data[name] ?? '')])),
     ...{ ...rangeFrom(data, 'price', '价格'), ...rangeFrom(data, 'area', '面积'), ...rangeFrom(data, 'floor', '楼层') },
-    ...(data.priceUnit && { priceUnit: data.priceUnit }),
+    ...(!!data.priceUnit && { priceUnit: textOf(data.priceUnit) }),
     customFields: ((data.customFields ?? []) as Cust['customFields']).filter(({ field, value }) => value && field in custCustomFieldMap),
   };
 }

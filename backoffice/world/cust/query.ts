@@ -1,6 +1,6 @@
 import { daysAgo } from '../../frame/dates';
 import type { Fields } from '../../frame/endpoints';
-import { fitting, listOf, type Filters } from '../../frame/query';
+import { fitting, listOf, textOf, type Filters } from '../../frame/query';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import type { Staff } from '../staff/staff';
 import { custsOpenTo, type Cust } from './custs';
@@ -67,29 +67,29 @@ const roles: Record<string, (row: Row) => (number | undefined)[]> = {
 };
 
 const filters: Filters<Row> = {
-  searchStr: (text, { searchType }) => (searches[searchType] ?? searches.客户称呼!)(String(text).trim()),
+  searchStr: (text, { searchType }) => (searches[textOf(searchType)] ?? searches.客户称呼!)(String(text).trim()),
   ...{ district: sharing('district'), zone: sharing('zone'), section: sharing('section'), roomRanges: sharing('roomRange') },
   ...{ custType: sharing('custType'), decoration: sharing('decoration'), levelRanges: sharing('level'), source: sharing('source') },
   ...{ ...overlapping('price'), ...overlapping('area'), ...overlapping('floor') },
   status: (asked) => (row) => asked === row.status || asked === `${row.status}-${row.subStatus}`,
   // "可抢抢客" and "全部抢客" are all rush customers here.
   openType: (asked) => (row) => String(asked).endsWith(row.openType),
-  lookStatus: (asked) => (row) => lookCounts[asked]?.(row.looks.size),
-  createTimeBegin: (day) => (row) => row.createTime >= day,
-  createTimeEnd: (day) => (row) => row.createTime.slice(0, 10) <= day,
-  allLatestFollowTimeBegin: (day) => (row) => row.followTime >= day,
-  allLatestFollowTimeEnd: (day) => (row) => row.followTime && row.followTime.slice(0, 10) <= day,
+  lookStatus: (asked) => (row) => lookCounts[textOf(asked)]?.(row.looks.size),
+  createTimeBegin: (day: string) => (row) => row.createTime >= day,
+  createTimeEnd: (day: string) => (row) => row.createTime.slice(0, 10) <= day,
+  allLatestFollowTimeBegin: (day: string) => (row) => row.followTime >= day,
+  allLatestFollowTimeEnd: (day: string) => (row) => row.followTime && row.followTime.slice(0, 10) <= day,
   allLatestNotFollowDays: (days) => {
     const since = daysAgo(Number(days));
     return (row) => (Number(days) ? row.followTime < since : !row.followTime);
   },
   tagRanges: (asked: { tag: string }[], { bizType, tagIntersection }, user) => {
-    const tags = asked.map(({ tag }) => custTags(bizType).find((known) => known.tag === tag));
+    const tags = asked.map(({ tag }) => custTags(bizType === 'buy' ? 'buy' : 'findRent').find((known) => known.tag === tag));
     return (row) => tags[tagIntersection ? 'every' : 'some']((tag) => tag?.fits(row, user));
   },
   custRangeType: (_, query, user) => {
     const people = peopleWithin(user, scopeIn(query, 'custRange'));
-    const partOf = roles[query.custRangeUserType] ?? roles[1]!;
+    const partOf = roles[textOf(query.custRangeUserType)] ?? roles[1]!;
     // A customer without a maintainer belongs to the whole company.
     return (row) => partOf(row).some((userId) => !people || people.has(userId!));
   },

@@ -1,5 +1,5 @@
 import { must, type Fields } from '../../frame/endpoints';
-import { fitting, type Filters } from '../../frame/query';
+import { fitting, textOf, type Filters } from '../../frame/query';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import { teamOf, type Staff } from '../staff/staff';
 import { leads, publicLead, type Lead } from './leads';
@@ -31,17 +31,17 @@ const filters: Filters<Lead> = {
   searchValue:
     (text, { searchType }) =>
     (lead) =>
-      (Number(searchType) === 1 ? lead.tel : lead.nickName)?.includes(text),
+      (Number(searchType) === 1 ? lead.tel : lead.nickName)?.includes(textOf(text)),
   froms: (code) => (lead) => lead.from === Number(code),
   subFrom: (code) => (lead) => lead.actionType === Number(code),
-  tag: (code, _, user) => (lead) => tags[code]?.(lead, user),
+  tag: (code, _, user) => (lead) => tags[textOf(code)]?.(lead, user),
   type: (code) => (lead) => (lead.shareUserId === publicLead) === (Number(code) === 1),
   custRangeType: scoped('custRange', (lead) => [lead.shareUserId]),
   serviceRangeType: scoped('serviceRange', (lead) => lead.serviceUserIds),
-  beginDate: (day) => (lead) => lead.createTime >= day,
-  endDate: (day) => (lead) => lead.createTime.slice(0, 10) <= day,
-  beginVisitDate: (day) => (lead) => lead.visitTime >= day,
-  endVisitDate: (day) => (lead) => lead.visitTime.slice(0, 10) <= day,
+  beginDate: (day: string) => (lead) => lead.createTime >= day,
+  endDate: (day: string) => (lead) => lead.createTime.slice(0, 10) <= day,
+  beginVisitDate: (day: string) => (lead) => lead.visitTime >= day,
+  endVisitDate: (day: string) => (lead) => lead.visitTime.slice(0, 10) <= day,
 };
 
 /** The leads that fit a query and that the user may see, the newest first. */

@@ -48,7 +48,7 @@ function seedVisitsOf(luck: Chance, lead: Lead): Omit<Visit, 'id'>[] {
   }));
 }
 
-export const visits = table<Visit>('id', () => {
+const visits = table<Visit>('id', () => {
   const luck = chance(181);
   return leads
     .all()

@@ -1,5 +1,6 @@
 import { now } from '../../frame/dates';
 import { must, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { needsApproval, pendingApproval } from '../audit/approvals';
 import { fileApproval, withdraw } from '../audit/filing';
 import { isOn } from '../corp/configs';
@@ -24,7 +25,7 @@ const uses = ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '�
 /** The kind of listing that a call wants to add, if the user may. */
 export function kindToAdd(user: Staff, { bizType, houseType }: Fields): Kind {
   const use = houseType === '生意转让' ? '商铺' : houseType;
-  must(['sell', 'rent'].includes(bizType) && uses.includes(use), '请选择房源类型');
+  must(['sell', 'rent'].includes(textOf(bizType)) && uses.includes(textOf(use)), '请选择房源类型');
   must(may(user, bizType === 'sell' ? 'addSellHouse' : 'addRentHouse'), '你没有新增房源的权限');
   return { corpId: user.corpId, bizType: bizType as BizType, houseType: use as HouseType };
 }
@@ -104,7 +105,7 @@ export function claimHouse(user: Staff, kind: Kind, data: Fields, ownerList: Sen
   const time = now();
   const blank: House = {
     ...kind,
-    ...{ houseId, houseNo: houseId, cityId: homeCity, subType: data.subType || undefined, status: '抢占中', openType, level: '' },
+    ...{ houseId, houseNo: houseId, cityId: homeCity, subType: textOf(data.subType) || undefined, status: '抢占中', openType, level: '' },
     ...{ section: '', district: '', zone: '', address: '', price: 0, priceUnit: kind.bizType === 'sell' ? '万' : '元/月', area: 0 },
     ...{ keyStatus: '无', lookType: '预约', trustType: '无委托书', top: 0, seal: false, vrStatus: 0, videoStatus: 0, lookCount: 0 },
     ...{ createUserId: user.userId, serviceUserId: openType === '抢盘' ? undefined : user.userId },

@@ -1,6 +1,6 @@
 import { daysAgo } from '../../frame/dates';
 import type { Fields } from '../../frame/endpoints';
-import { listOf, type Filters } from '../../frame/query';
+import { listOf, textOf, type Filters } from '../../frame/query';
 import { schools } from '../estate/schools';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import { comparedPrice } from './comparedPrice';
@@ -114,7 +114,7 @@ export const filters: Filters<House> = {
     if (!status || status === '全部') return ({ status: own }) => own !== '暂存';
     return (house) => house.status === status && (!subStatus || house.subStatus === subStatus);
   },
-  searchStr: (text: string, { searchType }) => (searches[searchType] ?? searches.小区!)(text.trim()),
+  searchStr: (text: string, { searchType }) => (searches[textOf(searchType)] ?? searches.小区!)(text.trim()),
   schoolIdList: (ids: unknown[], { schoolIntersection }) => {
     const names = ids.map((id) => schools.get(id)?.name);
     return (house) => {
@@ -176,13 +176,13 @@ export const filters: Filters<House> = {
     return ({ buildYear }) => !!buildYear && listOf(asked).some((range) => ages[range]?.(year - buildYear));
   },
   checkInTime: (asked) => {
-    const last = daysAgo(-(checkInDays[asked] ?? 0));
+    const last = daysAgo(-(checkInDays[textOf(asked)] ?? 0));
     return (house) => !!house.checkInTime && house.checkInTime <= last;
   },
   trustType: oneOf('trustType'),
   checkStatus: (checked) => (house) => !!house.checkNo === checked,
-  createTimeBegin: (day) => (house) => house.createTime >= day,
-  createTimeEnd: (day) => (house) => house.createTime.slice(0, 10) <= day,
+  createTimeBegin: (day: string) => (house) => house.createTime >= day,
+  createTimeEnd: (day: string) => (house) => house.createTime.slice(0, 10) <= day,
   pcTagRanges: (asked: { tag: string; tagType: string }[], { pcTagIntersection }, user) => {
     const tests = asked.map(({ tag, tagType }) => houseTags.find((known) => known.tag === tag && known.tagType === tagType)?.fits(user));
     return (house) => (pcTagIntersection ? tests.every((fits) => fits?.(house)) : tests.some((fits) => fits?.(house)));

@@ -1,5 +1,5 @@
 import type { Fields } from '../../frame/endpoints';
-import { fitting } from '../../frame/query';
+import { fitting, textOf } from '../../frame/query';
 import { isHidden } from '../corp/emergency';
 import { profileOf, type Staff } from '../staff/staff';
 import { filters } from './filters';
@@ -15,7 +15,7 @@ const hidesFrom = (user: Staff) => {
 
 /** All listings that fit a query and that the user may see, in order. */
 export function findHouses(user: Staff, query: Fields) {
-  const uses = visibleUses(user, query.bizType);
+  const uses = visibleUses(user, textOf(query.bizType));
   const fits = fitting(filters, query, user);
   const found = houses.find(
     (house) => house.corpId === user.corpId && house.bizType === query.bizType && uses.has(useOf(house)) && !isHidden(house) && fits(house),

@@ -26,8 +26,8 @@ export function isOpenTo(user: Staff) {
 const filters: Filters<Meeting> = {
   custBizType: (asked) => (row) => custs.get(row.custId)?.bizType === asked,
   custSources: (asked) => (row) => listOf(asked).includes(custs.get(row.custId)!.source),
-  lookDateBegin: (day) => (row) => row.lookDate.slice(0, 10) >= day,
-  lookDateEnd: (day) => (row) => row.lookDate.slice(0, 10) <= day,
+  lookDateBegin: (day: string) => (row) => row.lookDate.slice(0, 10) >= day,
+  lookDateEnd: (day: string) => (row) => row.lookDate.slice(0, 10) <= day,
   userType(type, { userRange, userId }, user) {
     const people = peopleWithin(user, { type, auth: userRange, user: userId });
     return (row) => !people || people.has(row.userId);

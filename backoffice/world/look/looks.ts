@@ -1,5 +1,6 @@
 import { must, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
+import { textOf } from '../../frame/query';
 import { table } from '../../frame/table';
 import { approvals } from '../audit/approvals';
 import { custs } from '../cust/custs';
@@ -36,7 +37,7 @@ export const statusOf = ({ lookId }: Look) =>
 
 /** The day and the part of it that a call names; the day may come with "/" or "-". */
 export const whenIn = ({ lookDate, lookTime }: Fields) => ({
-  lookDate: must(/^\d{4}[-/]\d\d[-/]\d\d$/.test(lookDate) && String(lookDate), '请选择日期').replaceAll('/', '-'),
+  lookDate: must(/^\d{4}[-/]\d\d[-/]\d\d$/.test(textOf(lookDate)) && String(lookDate), '请选择日期').replaceAll('/', '-'),
   lookTime: String(must(lookTime, '请选择时间')),
 });
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { now, timeFormat } from '../../frame/dates';
 import { must, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { custOf } from '../cust/custs';
 import { logCust } from '../cust/logs';
 import { isInCharge } from '../house/rights';
@@ -18,9 +19,10 @@ export function moveReport(report: Report, status: Stage, review?: Review, audit
   announce(report, review);
 }
 
-function visitFrom({ sex, visitNum, visitTime }: Fields) {
+function visitFrom({ sex, visitNum, ...data }: Fields) {
+  const visitTime = textOf(data.visitTime);
   must([1, 2].includes(Number(sex)), '请选择性别');
-  must(/^[1-9]\d?$/.test(visitNum), '人数应为1至99的整数');
+  must(/^[1-9]\d?$/.test(textOf(visitNum)), '人数应为1至99的整数');
   must(visitTime && dayjs(visitTime).isValid(), '请选择预计到访时间');
   must(!dayjs(visitTime).isBefore(dayjs(), 'day'), '预计到访时间不能早于今天');
   return { sex: Number(sex), visitNum: Number(visitNum), visitTime: dayjs(visitTime).format(timeFormat) };

@@ -48,7 +48,7 @@ export const notices = table<Notice>('noticeId', () => {
 });
 
 /** When a receiver first opened a notice; the id is both of theirs, "4 17". */
-export const noticeReads = table<{ id: string; readTime: string }>('id', () => {
+const noticeReads = table<{ id: string; readTime: string }>('id', () => {
   const luck = chance(201);
   return notices
     .find(({ createTime }) => createTime < daysAgo(1))

@@ -1,3 +1,4 @@
+import { pick } from '../../frame/pick';
 import type { Playable, Recording } from '../call/recordings';
 import { contracts, type Contract } from '../contract/contracts';
 import { performances } from '../contract/incomes';
@@ -24,8 +25,6 @@ export interface Deed {
   imgs?: string[];
   recording?: Recording;
 }
-
-const pick = <Row, Name extends keyof Row>(row: Row, ...names: Name[]) => Object.fromEntries(names.map((name) => [name, row[name]]));
 
 function houseSubject(houseId: number): Deed['subject'] | undefined {
   const house = houses.get(houseId);

@@ -1,4 +1,5 @@
 import { must, type Fields } from '../../frame/endpoints';
+import { textOf } from '../../frame/query';
 import { deptTree } from '../staff/departments';
 import { may } from '../staff/rights';
 import { teamOf, type Staff } from '../staff/staff';
@@ -31,7 +32,7 @@ export const doneBy = (people: Staff[], deeds: Deed[]) => deeds.filter((deed) =>
 
 /** A figure's deeds in the period, the kind of business and the index that a call names; the newest come first. */
 export function deedsIn(user: Staff, figure: Figure, { dateString, beginDate, endDate, bizType, indexName }: Fields) {
-  const isInTime = within(dateString, beginDate, endDate);
+  const isInTime = within(textOf(dateString), textOf(beginDate), textOf(endDate));
   return figure
     .deeds(user.corpId)
     .filter((deed) => isInTime(deed.createTime) && (!bizType || deed.subject.business === bizType))

@@ -27,7 +27,8 @@ const peopleOf = (deptId: unknown) => {
 };
 
 export interface Scope {
-  type: '按管理权限' | '按部门人员' | '按经纪人';
+  /** "按部门人员" or "按经纪人"; anything else goes by the level, as "按管理权限" does. */
+  type: unknown;
   /** With each type its own: a level, departments, a person. */
   auth?: unknown;
   deptList?: unknown;

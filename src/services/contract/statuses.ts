@@ -16,7 +16,7 @@ export const statusMap: Record<number, Tag> = {
 
 export const isPending = ({ status, auditStatus }: ApprovalState) => status === 2 && auditStatus === 0;
 export const isRejected = ({ status, auditStatus }: ApprovalState) => status === 2 && auditStatus === -1;
-export const hasPassed = ({ status, auditStatus }: ApprovalState) => status === 1 || auditStatus === 1;
+const hasPassed = ({ status, auditStatus }: ApprovalState) => status === 1 || auditStatus === 1;
 
 const present = (...tags: (Tag | false | undefined)[]) => tags.filter((tag) => !!tag);
 

@@ -20,7 +20,7 @@ export const roles = {
 
 export type Side = keyof typeof roles;
 
-export const partyRow = ({ type, name = '', certType, certNo = '', tel = '' }: Party): Party => ({
+const partyRow = ({ type, name = '', certType, certNo = '', tel = '' }: Party): Party => ({
   type: type || '产权人',
   name,
   certType: certType || '身份证',

@@ -6,7 +6,7 @@ export const stored = (text: string) => text.replace(/\r?\n/g, '<br/>').replaceA
 /** More names than this are followed by their number. */
 export const fewNames = 3;
 
-export const namesOf = (people: Reader[]) => people.map(({ userName }) => userName).join('、');
+const namesOf = (people: Reader[]) => people.map(({ userName }) => userName).join('、');
 
 export const receiversText = (people: Reader[] = []) =>
   `接收人：${namesOf(people.slice(0, fewNames))}${people.length > fewNames ? `等${people.length}个人` : ''}`;

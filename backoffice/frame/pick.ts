@@ -1,0 +1,1 @@
+export const pick = <Row, Key extends keyof Row>(row: Row, ...keys: Key[]) => Object.fromEntries(keys.map((key) => [key, row[key]]));
