@@ -3,13 +3,13 @@ import { now } from '../frame/dates';
 import { must } from '../frame/endpoints';
 import { plays, type PlayField } from '../frame/plays';
 import { push } from '../frame/push';
-import { contracts } from '../world/contract/contracts';
-import { logContract, receiptText } from '../world/contract/logs';
+import { logContract } from '../world/contract/logs';
 import { mustFit } from '../world/contract/money';
-import { payOrders, receipts, type PayOrder } from '../world/contract/receipts';
+import { payOrders, type PayOrder } from '../world/contract/receipts';
+import { bookOrder, carrySigningMoney, contractOfOrder } from '../world/contract/signingMoney';
 import { staff } from '../world/staff/staff';
 
-const contractOf = ({ type, bizId }: PayOrder) => (type === 2 ? must(contracts.get(bizId), '合同已删除') : undefined);
+const contractOf = (order: PayOrder) => (order.type === 2 ? must(contractOfOrder(order), '合同已删除') : contractOfOrder(order));
 
 /** The newest first. */
 const orders = (test: (order: PayOrder) => boolean): PlayField => ({
@@ -30,15 +30,15 @@ export default plays({
     fields: { prepayId: orders(({ payTime }) => !payTime) },
     run({ prepayId }: Pick<PayOrder, 'prepayId'>) {
       const order = payOrders.get(prepayId)!;
-      const { incomeType, incomeSrc, remark, userId } = order;
       const contract = contractOf(order);
-      if (contract) {
-        mustFit(contract, order, order.amount);
-        const paid = { incomeType, incomeSrc, remark, userId, prepayId, amount: order.amount / 100, incomeDate: now(), incomeFileList: [] };
-        logContract(undefined, contract, '实收', `在线收款：${receiptText(receipts.add({ ...paid, contractId: contract.contractId }))}`);
-      }
+      if (contract && order.type === 2) mustFit(contract, order, order.amount);
       order.payTime = now();
-      const reached = push(staff.get(userId)!, { eventType: 'INSTRUCTION', data: { instructionType: 'CORP_PAY_ORDER', success: true } });
+      if (contract && order.type === 2) bookOrder(contract, order);
+      else if (contract) carrySigningMoney(contract);
+      const reached = push(staff.get(order.userId)!, {
+        eventType: 'INSTRUCTION',
+        data: { instructionType: 'CORP_PAY_ORDER', success: true },
+      });
       return reached ? '已付款，收款人的手机已收到通知' : '已付款';
     },
   },

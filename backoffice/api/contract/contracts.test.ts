@@ -5,9 +5,11 @@ import contractPlays from '../../desk/contract';
 import { play } from '../../frame/plays';
 import { resetWorld } from '../../frame/table';
 import { signedIn } from '../../testing';
+import { pass, reject } from '../../world/audit/filing';
 import { pendingOf } from '../../world/contract/changes';
 import { contracts, maySee } from '../../world/contract/contracts';
 import { incomeRanking } from '../../world/contract/incomes';
+import { payOrders } from '../../world/contract/receipts';
 import { contractRow } from '../../world/contract/rows';
 import { setConfig } from '../../world/corp/configs';
 import { custs } from '../../world/cust/custs';
@@ -102,6 +104,46 @@ it('keeps numbers unique, files a signed record once, and turns the listing only
   expect(houses.get(model.houseId)?.status).toBe('有效');
   pendingOf('', contracts.get(contractId)!)!.apply!();
   expect(houses.get(model.houseId)?.status).toBe('无效');
+});
+
+it('keeps the terms of a sale in force until their edit has passed', async () => {
+  const call = await admin();
+  const contract = contracts.first(({ type, receivables, finishTime }) => type === 'sell' && receivables.length > 0 && !finishTime)!;
+  const { contractPrice } = contract;
+  const edit = async (price: number) => {
+    await call('/contract/edit-contract.json', { ...contract, contractPrice: price });
+    return pendingOf('', contract)!;
+  };
+
+  await edit(1);
+  const second = await edit(2);
+  expect(second.auditData.contract).toMatchObject({ contractPrice: 2 });
+  reject(staff.get(1)!, second, '价格不对');
+  expect(contractRow(contract)).toMatchObject({ contractPrice, status: 1, auditStatus: 1 });
+  pass(staff.get(1)!, await edit(3));
+  expect(contractRow(contract)).toMatchObject({ contractPrice: 3, status: 1 });
+});
+
+it('carries what is paid on a signing, before or after its filing, to the contract', async () => {
+  const call = await admin();
+  const buyers = { incomeType: 1, incomeSrc: '买方' };
+  const pay = async (amount: number) => {
+    const { id } = await call('/pay-online/generate-prepayment-order.json', { ...buyers, bizId: 1, type: 3, amount });
+    await play(contractPlays.custPays, { prepayId: id });
+    return id;
+  };
+  payOrders.find(({ type }) => type === 3).forEach(({ prepayId }) => payOrders.remove(prepayId));
+  await play(contractPlays.refundOrder, { prepayId: await pay(700) });
+  const kept = await pay(10_010);
+
+  const { contractId } = await call('/contract/add-contract.json', { ...bare('sell'), contractNo: 'A1', signId: 1 });
+  const contract = contracts.get(contractId)!;
+  expect(contractRow(contract).paidIncome).toBe(100.1);
+  await pay(20);
+  expect(contractRow(contract).paidIncome).toBe(100.3);
+  expect(contract.receivables).toMatchObject([{ ...buyers, amount: 100.3 }]);
+  await play(contractPlays.refundOrder, { prepayId: kept });
+  expect(contractRow(contract).paidIncome).toBe(0.2);
 });
 
 it("shows a broker neither others' contracts nor their money", async () => {

@@ -3,13 +3,14 @@ import { now } from '../../frame/dates';
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { latestApproval } from '../../world/audit/approvals';
-import { changeContract, codeOf } from '../../world/contract/changes';
+import { approvalState, changeContract, codeOf } from '../../world/contract/changes';
 import { contractFor, contracts, kindNames, type Contract } from '../../world/contract/contracts';
 import { entrySettings, isNumberTaken, termsIn } from '../../world/contract/entry';
 import { linkedCust, linkedHouse, linkedProject } from '../../world/contract/links';
 import { logContract } from '../../world/contract/logs';
 import { runQuickActions } from '../../world/contract/quickActions';
-import { listingOf, termsOf } from '../../world/contract/terms';
+import { carrySigningMoney } from '../../world/contract/signingMoney';
+import { contractForReview, listingOf, termsOf } from '../../world/contract/terms';
 import { custs, custsOpenTo } from '../../world/cust/custs';
 import { housesToPick } from '../../world/house/picking';
 import { tellOfDeal } from '../../world/message/contractNews';
@@ -66,6 +67,7 @@ export default endpoints({
       shares: [],
     });
     logContract(user, contract, '其他', '新增合同');
+    carrySigningMoney(contract);
     changeContract(user, contract, '', {
       apply() {
         runQuickActions(user, contract, data);
@@ -77,11 +79,20 @@ export default endpoints({
 
   '/contract/edit-contract.json': ({ data, user }) => {
     const contract = contractFor(user, data.contractId, 'editContract');
-    contracts.update(contract.contractId, termsIn(user, contract.type, data, contract));
-    logContract(user, contract, '其他', '修改合同');
-    // What was ticked on adding still waits for the approval that takes the place of one that has not passed.
-    const earlier = latestApproval(codeOf('', contract.type), contract.contractId);
-    changeContract(user, contract, '', { apply: earlier?.status === 1 ? undefined : earlier?.apply });
+    const terms = termsIn(user, contract.type, data, contract);
+    const store = () => {
+      must(!isNumberTaken(user.corpId, terms.contractNo, contract.contractId), '已存在合同编号');
+      contracts.update(contract.contractId, terms);
+      logContract(user, contract, '其他', '修改合同');
+    };
+    contract.inForce ||= approvalState('', contract).status === 1;
+    if (contract.inForce) {
+      changeContract(user, contract, '', { auditData: { contract: contractForReview({ ...contract, ...terms }) }, apply: store });
+    } else {
+      store();
+      // What was ticked on adding still waits for the approval that takes the place of the one that has not passed.
+      changeContract(user, contract, '', { apply: latestApproval(codeOf('', contract.type), contract.contractId)?.apply });
+    }
     return ok();
   },
 

@@ -3,6 +3,7 @@ import { contractFor, contractOf, contractRights } from '../../world/contract/co
 import { logContract, receiptText } from '../../world/contract/logs';
 import { mustFit, purposeIn } from '../../world/contract/money';
 import { payOrders, receipts, type PayOrder } from '../../world/contract/receipts';
+import { carrySigningMoney, contractOfOrder } from '../../world/contract/signingMoney';
 import { nameOf } from '../../world/contract/terms';
 import { signOf } from '../../world/sign/signs';
 import { may } from '../../world/staff/rights';
@@ -43,7 +44,7 @@ function orderOf(user: Staff, prepayId: unknown) {
     found.type === 2
       ? contractRights(user, contractOf(user, found.bizId)).payOnline
       : signOf(user, found.bizId).createUserId === user.userId || may(user, 'payOnline');
-  return { found, mayEdit: mayEdit && !found.refund };
+  return { found, mayEdit: mayEdit && !found.refund && !contractOfOrder(found)?.finishTime };
 }
 
 const rowOf = ({ prepayId, incomeType, incomeSrc, amount, payTime, remark, refund }: PayOrder) => ({
@@ -78,7 +79,11 @@ export default endpoints({
     const change = { ...purposeFor(user, found, data, found.prepayId), remark: String(data.remark ?? '') };
     Object.assign(found, change);
     const receipt = receipts.first(({ prepayId }) => prepayId === found.prepayId);
-    if (receipt) logContract(user, contractOf(user, found.bizId), '实收', `修改在线收款：${receiptText(Object.assign(receipt, change))}`);
+    const contract = contractOfOrder(found);
+    if (receipt && contract) {
+      logContract(user, contract, '实收', `修改在线收款：${receiptText(Object.assign(receipt, change))}`);
+      carrySigningMoney(contract);
+    }
     return ok();
   },
 

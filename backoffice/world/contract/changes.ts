@@ -22,8 +22,9 @@ export const pendingOf = (matter: Matter, { type, contractId }: Contract, bizId 
   pendingApproval(codeOf(matter, type), bizId);
 
 /** The latest approval tells the state, so passing, rejecting and withdrawing need no word to the contract. */
-export function approvalState(matter: Matter, { type, contractId }: Contract, bizId = contractId) {
-  const auditStatus = latestApproval(codeOf(matter, type), bizId)?.status ?? 1;
+export function approvalState(matter: Matter, { type, contractId, inForce }: Contract, bizId = contractId) {
+  const latest = latestApproval(codeOf(matter, type), bizId)?.status ?? 1;
+  const auditStatus = !matter && inForce && latest < 0 ? 1 : latest;
   return { status: auditStatus === 1 ? 1 : 2, auditStatus, auditing: auditStatus === 0 };
 }
 
@@ -34,7 +35,7 @@ export function withdraw(matter: Matter, contract: Contract, bizId?: number) {
 
 interface Change {
   bizId?: number;
-  /** What the reviewer sees beside the contract. */
+  /** What the reviewer sees beside the contract, or in its place. */
   auditData?: object;
   /** Runs at once, or when the approval passes. */
   apply?: () => void;
@@ -53,7 +54,7 @@ export function changeContract(
   fileApproval(user, {
     bizType: codeOf(matter, contract.type),
     bizId,
-    auditData: { ...auditData, contract: contractForReview(contract) },
+    auditData: { contract: contractForReview(contract), ...auditData },
     apply,
   });
 }

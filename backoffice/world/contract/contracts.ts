@@ -99,6 +99,8 @@ export interface Contract extends Terms {
   signId?: number;
   createUserId: number;
   createTime: string;
+  /** Set at the first edit after it has passed: from then on new terms wait for their approval, and the old ones stand if it fails. */
+  inForce?: boolean;
   /** Set while it is finished (结单). */
   finishTime?: string;
   receivables: Receivable[];
