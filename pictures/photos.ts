@@ -5,7 +5,7 @@ import * as outdoors from './scenes/outdoors';
 /** Photos of properties, drawn: each kind varies in colours and furniture with the chance that it is given. */
 const photos = { ...indoors, ...outdoors };
 
-export type PhotoKind = keyof typeof photos;
+type PhotoKind = keyof typeof photos;
 
 export const isPhotoKind = (kind: string): kind is PhotoKind => Object.hasOwn(photos, kind);
 

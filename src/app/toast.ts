@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue';
 
-export interface ToastOptions {
+interface ToastOptions {
   /** "success", "warning" and "loading" have a picture; any other word shows the text alone. */
   icon?: string;
   title?: string;

@@ -11,7 +11,7 @@ export interface AudioPlayer {
   close(): void;
 }
 
-export interface AudioEvents {
+interface AudioEvents {
   ready?(): void;
   playing?(): void;
   paused?(): void;

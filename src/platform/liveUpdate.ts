@@ -5,7 +5,7 @@ import { native } from './native';
 const updater = () => import('@capawesome/capacitor-live-update');
 
 /** The app's pages and scripts, to run in place of those that came with the installed app. */
-export interface ResourcePackage {
+interface ResourcePackage {
   url: string;
   version: string;
   /** Needed where the build holds a key: the plug-in then takes no package that the key did not sign. */

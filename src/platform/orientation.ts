@@ -1,7 +1,7 @@
 import { bench } from './bench';
 import { native } from './native';
 
-export type Orientation = 'portrait-primary' | 'landscape-primary';
+type Orientation = 'portrait-primary' | 'landscape-primary';
 
 /** Holds the screen in one orientation until another is asked for. */
 export async function lockOrientation(orientation: Orientation) {

@@ -9,7 +9,7 @@ export type Id = string | number;
 type Only<Given, Known> = Given & Record<Exclude<keyof Given, keyof Known>, never>;
 
 /** The function of an endpoint: `Sent` is its record of fields, or the list of its arguments. */
-export type Endpoint<Reply, Sent> = [Sent] extends [unknown[]]
+type Endpoint<Reply, Sent> = [Sent] extends [unknown[]]
   ? (...args: Sent) => Promise<Reply>
   : <Given extends Sent>(fields: Only<Given, Sent>) => Promise<Reply>;
 

@@ -1,4 +1,4 @@
-export interface Config {
+interface Config {
   env?: string;
   /** Where the API lies, without a trailing slash. */
   root?: string;

@@ -48,7 +48,7 @@ const permissions = {
 
 export type PermissionKey = keyof typeof permissions;
 
-export interface IosStatus {
+interface IosStatus {
   /** 1 when the app may use the service now. */
   authStatus: 0 | 1;
   os: 'ios';

@@ -7,19 +7,18 @@ import { codePicture, portalPage } from '../../world/share/links';
 import { departments, deptTree, type Department } from '../../world/staff/departments';
 import { deptsBeneath, deptWithin } from '../../world/staff/directory';
 import { may } from '../../world/staff/rights';
-import { levelOfDept } from '../../world/staff/scopes';
+import { deptWithLevel } from '../../world/staff/scopes';
 import { colleagues, teamOf, type Staff } from '../../world/staff/staff';
 
 const ownDept = (user: Staff) => departments.get(user.deptId)!;
 const seesOthers = (user: Staff) => may(user, 'visitRptList');
 const peopleIn = (user: Staff, { deptId }: Department) => colleagues(user).filter((person) => person.deptId === deptId);
-const describe = ({ deptId, deptName, deptType }: Department) => ({ deptId, deptName, deptType, level: levelOfDept(deptType) });
 
 /** What owners and seekers have left on the portal. Managers see those of everybody beneath them. */
 export default endpoints({
   '/portal/init-for-list-want.json': ({ user }) => {
     mustHavePortal(user);
-    return ok({ data: { dept: describe(ownDept(user)), rptModel: Number(seesOthers(user)) } });
+    return ok({ data: { dept: deptWithLevel(ownDept(user)), rptModel: Number(seesOthers(user)) } });
   },
 
   '/portal/list-want.json': ({ data, user }: Call<Texts<'bizType'>>) => {
@@ -41,9 +40,9 @@ export default endpoints({
     const dept = deptWithin(ownDept(user), data.deptId ?? user.deptId);
     return ok({
       data: {
-        dept: describe(dept),
+        dept: deptWithLevel(dept),
         deptList: deptsBeneath(dept).map((lower) => ({
-          ...describe(lower),
+          ...deptWithLevel(lower),
           count: deptsBeneath(lower).length + peopleIn(user, lower).length,
         })),
         userList: peopleIn(user, dept).map(({ userId, userName, avatarUrl }) => ({ userId, userName, avatarUrl })),

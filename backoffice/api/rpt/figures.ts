@@ -7,20 +7,21 @@ import { unitLevels } from '../../world/rpt/units';
 import { departments, type Department } from '../../world/staff/departments';
 import { deptsBeneath } from '../../world/staff/directory';
 import { may } from '../../world/staff/rights';
-import { levelOfDept } from '../../world/staff/scopes';
+import { deptWithLevel } from '../../world/staff/scopes';
 import { staff } from '../../world/staff/staff';
 
 /** When somebody last had the figures counted anew. That takes until after their next question. */
 const countings = table<{ userId: number; time: string; isReady: boolean }>('userId');
 
-const described = ({ deptId, deptName, deptType }: Department) => ({ deptId, deptName, deptType, level: levelOfDept(deptType) });
 const peopleOf = (dept: Department) => staff.find(({ deptId, leaveOffice }) => deptId === dept.deptId && !leaveOffice);
 
 const moneyText = (yuan: number) => (yuan < 10_000 ? `${Math.round(yuan)}元` : `${(yuan / 10_000).toFixed(1)}万`);
 
 export default endpoints({
   '/rpt/init.json': ({ user }) =>
-    ok({ data: { dept: described(departments.get(user.deptId)!), rptModel: may(user, 'visitRptList') ? 1 : 2, rangeList: unitLevels } }),
+    ok({
+      data: { dept: deptWithLevel(departments.get(user.deptId)!), rptModel: may(user, 'visitRptList') ? 1 : 2, rangeList: unitLevels },
+    }),
 
   '/rpt/check-rpt-data-refresh.json': ({ user }) => ok({ data: { needRefresh: (countings.get(user.userId)?.time ?? '') < minutesAgo(5) } }),
 
@@ -50,8 +51,11 @@ export default endpoints({
     const dept = managedDept(user, data.deptId ?? user.deptId);
     return ok({
       data: {
-        dept: described(dept),
-        deptList: deptsBeneath(dept).map((lower) => ({ ...described(lower), count: deptsBeneath(lower).length + peopleOf(lower).length })),
+        dept: deptWithLevel(dept),
+        deptList: deptsBeneath(dept).map((lower) => ({
+          ...deptWithLevel(lower),
+          count: deptsBeneath(lower).length + peopleOf(lower).length,
+        })),
         userList: peopleOf(dept).map(({ userId, userName, avatarUrl }) => ({ userId, userName, avatarUrl })),
       },
     });

@@ -5,7 +5,7 @@ export interface Month {
   remaining: number;
 }
 
-export interface Loan {
+interface Loan {
   fen: number;
   /** Percent a year. */
   rate: number;

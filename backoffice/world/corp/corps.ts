@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 import { cities, homeCity } from '../estate/places';
 
-export interface Corp {
+interface Corp {
   corpId: number;
   corpName: string;
   cityId: number;

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** A ready-made phrase for follow-ups. */
-export interface FollowTemplate {
+interface FollowTemplate {
   id: number;
   bizType: 'sell' | 'rent' | 'buy' | 'findRent';
   content: string;

@@ -8,7 +8,7 @@ const defaults = { followWhenViewValidHouseOwnerInfo: '查看后' as FollowUpRul
 
 export const isFollowUpRule = (value: unknown): value is FollowUpRule => ['不需要', '查看前', '查看后'].includes(String(value));
 
-export type RoleSetting = keyof typeof defaults;
+type RoleSetting = keyof typeof defaults;
 
 interface Entry {
   id: string;

@@ -2,7 +2,7 @@ import { table } from '../../frame/table';
 import { custs } from './custs';
 
 /** Customers who were handed to a broker in one go; the broker's message opens their list. */
-export interface CustTransfer {
+interface CustTransfer {
   contentId: number;
   corpId: number;
   custIds: number[];

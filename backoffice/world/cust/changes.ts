@@ -11,7 +11,7 @@ import { logCust } from './logs';
 /** Operations on a customer that may need approval, with their codes for buyers and tenants. */
 const operations = { TurnOpenType: [81, 84], InvalidToValid: [87, 89], TurnInvalid: [88, 90] } as const;
 
-export interface CustChange {
+interface CustChange {
   operation: keyof typeof operations;
   fields: Partial<Cust>;
   /** What the log will say. */

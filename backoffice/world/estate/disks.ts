@@ -9,7 +9,7 @@ export interface Disk {
   sectionId: number;
 }
 
-export interface DiskOwner {
+interface DiskOwner {
   sectionOwnerId: number;
   sectionDiskId: number;
   ownerName: string;

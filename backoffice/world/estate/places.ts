@@ -1,18 +1,18 @@
 import { table } from '../../frame/table';
 
-export interface City {
+interface City {
   cityId: number;
   cityName: string;
   province: string;
 }
 
-export interface District {
+interface District {
   districtId: number;
   cityId: number;
   districtName: string;
 }
 
-export interface Zone {
+interface Zone {
   zoneId: number;
   zoneName: string;
   districtName: string;

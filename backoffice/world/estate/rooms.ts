@@ -2,14 +2,14 @@ import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 import { sections, type Section } from './sections';
 
-export interface Block {
+interface Block {
   blockId: number;
   sectionId: number;
   blockNo: string;
   blockName: string;
 }
 
-export interface Unit {
+interface Unit {
   unitId: number;
   sectionId: number;
   blockId: number;

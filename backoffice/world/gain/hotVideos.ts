@@ -60,7 +60,7 @@ export const hotVideos = table('id', () => {
   });
 });
 
-export type HotVideo = ReturnType<typeof hotVideos.all>[number];
+type HotVideo = ReturnType<typeof hotVideos.all>[number];
 
 export function commentsOn({ id, commentCnt, publishTime }: HotVideo) {
   const luck = chance(id);

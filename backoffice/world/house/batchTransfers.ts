@@ -2,7 +2,7 @@ import { table } from '../../frame/table';
 import { houses } from './houses';
 
 /** Listings that were moved to a broker in one go; the broker's message opens their list. */
-export interface BatchTransfer {
+interface BatchTransfer {
   contentId: number;
   corpId: number;
   houseIds: number[];

@@ -42,7 +42,7 @@ export function refuseBlocked(bizType: string, bizId: unknown) {
   must(!pendingApproval(bizType, bizId), `${houseCodes.has(bizType) ? '该房源' : ''}已有同类申请正在审批，请等待审批完成后再操作`, 92);
 }
 
-export interface HouseChange {
+interface HouseChange {
   /** What the reviewer will see, under the names that the approval pages read. */
   auditData: Record<string, unknown>;
   /** Makes the change: at once, or when the approval passes. */

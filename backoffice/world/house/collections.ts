@@ -3,7 +3,7 @@ import { table } from '../../frame/table';
 import { houses } from './houses';
 
 /** A listing that a member of staff keeps an eye on. */
-export interface Collection {
+interface Collection {
   id: number;
   userId: number;
   houseId: number;

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** How a listing stands on the outside platform that the company works with. */
-export interface PushedHouse {
+interface PushedHouse {
   houseId: number;
   isPush: 0 | 1;
   claimTimeString: string;

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** A field that the company has added to its listings. */
-export interface CustomField {
+interface CustomField {
   id: number;
   field: string;
   fieldName: string;

@@ -2,7 +2,7 @@ import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 
 /** A broker of any company who takes part in the joint sale of this one. */
-export interface JointSaleMember {
+interface JointSaleMember {
   mlsUserId: number;
   corpId: number;
   name: string;

@@ -2,7 +2,7 @@ import { table } from '../../frame/table';
 import { houses } from './houses';
 
 /** A listing that brokers of other companies may sell against a reward. */
-export interface JointSale {
+interface JointSale {
   houseId: number;
   /** 1 while it runs. */
   status: 0 | 1;

@@ -7,7 +7,7 @@ import { rowFor } from './rows';
 import { staff, type Staff } from '../staff/staff';
 
 /** The place of a listing that is being entered, and its owners' phones. */
-export type Sought = Fields & Pick<House, 'corpId' | 'bizType' | 'houseType'> & { tels: string[] };
+type Sought = Fields & Pick<House, 'corpId' | 'bizType' | 'houseType'> & { tels: string[] };
 
 export const telsOf = (houseId: unknown) => ownersOf(houseId).flatMap(numbersOf);
 

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** A filter that a member of staff keeps under a short name, for one kind of list. */
-export interface SavedSearch {
+interface SavedSearch {
   id: number;
   userId: number;
   /** "house-sell", "cust-buy" … */

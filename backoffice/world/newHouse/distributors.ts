@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** Another agency that sells the projects of the company `corpId`. */
-export interface Distributor {
+interface Distributor {
   id: number;
   corpId: number;
   corpName: string;

@@ -13,7 +13,7 @@ export interface SystemPoster {
 }
 
 /** A poster that a company has uploaded. */
-export interface CompanyPoster {
+interface CompanyPoster {
   id: number;
   corpId: number;
   url: string;

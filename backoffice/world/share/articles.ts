@@ -18,7 +18,7 @@ export interface Article {
 }
 
 /** A house that is recommended under an article. */
-export interface Recommended extends BatchEntry {
+interface Recommended extends BatchEntry {
   articleId: number;
 }
 

@@ -13,7 +13,7 @@ export interface BatchEntry {
 }
 
 /** A titled set of listings that a member of staff shares as one page. */
-export interface HouseBatch {
+interface HouseBatch {
   shareId: number;
   userId: number;
   title: string;

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** Shared content other than listings: "房单", "资讯", "获客海报", "榜单". */
-export interface ShareLog {
+interface ShareLog {
   id: number;
   type: string;
   shareUserId: number;

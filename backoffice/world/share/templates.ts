@@ -2,7 +2,7 @@ import { table } from '../../frame/table';
 import type { Keyword, Subject } from './subjects';
 
 /** A text to share, with marks such as "${小区}". */
-export interface TextTemplate {
+interface TextTemplate {
   id: number;
   /** Absent for the system's own. */
   userId?: number;

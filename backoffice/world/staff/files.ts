@@ -6,7 +6,7 @@ import { departments } from './departments';
 import { staff, type Staff } from './staff';
 
 /** What only those who manage staff know of somebody. */
-export interface PersonnelFile extends Partial<Record<FileText | 'sex' | 'certNo' | 'userNo' | 'birthday', string>> {
+interface PersonnelFile extends Partial<Record<FileText | 'sex' | 'certNo' | 'userNo' | 'birthday', string>> {
   userId: number;
   hireDate: string;
   royaltyRateId?: number;

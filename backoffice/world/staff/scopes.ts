@@ -10,6 +10,7 @@ const levels: Record<Department['deptType'], { name: string; level: number }> = 
   门店: { name: '本门店', level: 2 },
 };
 export const levelOfDept = (deptType: Department['deptType']) => levels[deptType].level;
+export const deptWithLevel = ({ deptId, deptName, deptType }: Department) => ({ deptId, deptName, deptType, level: levelOfDept(deptType) });
 const ownLevel = { name: '本人', level: 0 };
 
 /** The user's department and those above it, the company first. */

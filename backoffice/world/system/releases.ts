@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 
 /** A published version of the app. */
-export interface Release {
+interface Release {
   id: number;
   version: string;
   /** "resources" replace the app's pages at once; an "installer" is offered to the user. */

@@ -6,7 +6,7 @@ import { sendMessage } from '../message/messages';
 import { staff, type Staff } from '../staff/staff';
 
 /** A reminder, for one person. */
-export interface Tip {
+interface Tip {
   id: number;
   /** Who is reminded. */
   userId: number;

@@ -1,5 +1,5 @@
 /** The rows that stand in the document, and the room that those before and after them take, in px. */
-export interface RowWindow {
+interface RowWindow {
   start: number;
   end: number;
   before: number;

@@ -4,7 +4,7 @@ import { useGlobal } from '@/modules/global';
 import { userApi } from './user';
 import { signOut } from './signOut';
 
-export interface AccountEntry {
+interface AccountEntry {
   text: string;
   icon: string;
   /** Ends the work in the app. */

@@ -28,7 +28,7 @@ const areas = { 房源: house, 客源: cust };
 const positions = { sell: 0, rent: 1, buy: 0, findRent: 1 };
 
 export type HouseBusiness = 'sell' | 'rent';
-export type Area = keyof typeof areas;
+type Area = keyof typeof areas;
 
 function codeOf(operation: Business | undefined, business: keyof typeof positions) {
   const code = operation?.codes.split(' ')[positions[business]];

@@ -46,9 +46,9 @@ export interface Approval {
 type Texts<Name extends string> = Partial<Record<Name, string>>;
 type Invalidity = Texts<'subStatus' | 'reason'>;
 export type OwnerEntry = Texts<'ownerName' | 'tel'>;
-export type ImageGroup = 'indoorImg' | 'houseTypeImg' | 'outdoorImg';
+type ImageGroup = 'indoorImg' | 'houseTypeImg' | 'outdoorImg';
 
-export type ReviewedHouse = Texts<
+type ReviewedHouse = Texts<
   'title' | 'bizType' | 'houseType' | 'level' | 'openType' | 'keyStatus' | 'towards' | 'decoration' | 'priceUnit'
 > &
   Partial<Record<'houseId' | 'room' | 'hall' | 'toilet' | 'area' | 'floor' | 'totalFloor' | 'price' | 'unitPrice', number>>;

@@ -53,7 +53,7 @@ export function houseDetail(contract: Contract, use = contract.contractHouseType
 }
 
 /** A label and its value. */
-export type Fact = [label: string, value?: Amount];
+type Fact = [label: string, value?: Amount];
 
 export const partyFacts = ({ type, name, certType, certNo, tel }: Party): [name: Fact, document: Fact, tel: Fact] => [
   [type || '产权人', name || '-'],

@@ -4,13 +4,13 @@ import type { LoginData } from '@/services/account/login';
 import type { Corp } from '@/services/account/user';
 
 /** An entry of the company's configuration; switches hold "是" or "否". */
-export interface ConfigEntry {
+interface ConfigEntry {
   configName: string;
   configValue: string;
 }
 
 /** One role's value of a right. */
-export interface RoleAuthEntry {
+interface RoleAuthEntry {
   roleId: number;
   authId?: string;
   authValue: string;
@@ -22,7 +22,7 @@ export interface City {
   province: string;
 }
 
-export interface RegisterForm {
+interface RegisterForm {
   corpName: string;
   cityId: number | string;
   userName: string;

@@ -6,7 +6,7 @@ import type { Cust } from './record';
 
 const switches = { 转换客别: 'TurnOpenType', 无效转有效: 'InvalidToValid', 转为无效: 'TurnInvalid' } as const;
 
-export type CustOperation = keyof typeof switches;
+type CustOperation = keyof typeof switches;
 
 /** A change to a customer that may go to approval: its words, and the check before it. */
 export function custApproval(operation: CustOperation, { custId, bizType }: Pick<Cust, 'custId' | 'bizType'>) {

@@ -5,7 +5,7 @@ import { form, json, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { CustBizType, CustModes, CustRow } from './record';
 
-export interface CustListInit extends ApiReply, CustModes {
+interface CustListInit extends ApiReply, CustModes {
   visitCustBuy?: boolean;
   visitCustFindRent?: boolean;
   useSealCust?: boolean;

@@ -6,7 +6,7 @@ import { custEditApi, type CustFormAuth } from './editApi';
 import type { CustFields } from './record';
 
 /** The page that holds a customer's form; the rules read it whenever they run. */
-export interface RulesHost extends Pick<CustFields, 'fieldMap'> {
+interface RulesHost extends Pick<CustFields, 'fieldMap'> {
   form: { custId?: Id };
   bizType?: string;
   auth?: CustFormAuth;

@@ -2,7 +2,7 @@ import type { Paging } from '@/composables/pagedList';
 import { form, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
-export interface ListedDocument {
+interface ListedDocument {
   docId: number;
   title?: string;
   top?: boolean;

@@ -3,7 +3,7 @@ import { launchApp } from '@/platform/launch';
 import { system } from '@/platform/system';
 
 /** In GCJ-02 coordinates. */
-export interface Spot {
+interface Spot {
   name: string;
   lat?: number;
   lon?: number;

@@ -29,13 +29,13 @@ export interface GainFigures {
 }
 
 /** Each list begins with its default. */
-export interface AssignOptions {
+interface AssignOptions {
   openTypeList: string[];
   levelList: string[];
   fromList: string[];
 }
 
-export interface Assignment {
+interface Assignment {
   portalShareUserIds: string;
   userId: Id;
   autoCreateCust: boolean;

@@ -1,6 +1,6 @@
 const general = { 短视频: 1, 直播: 2, 企业主页: 3, 私信: 4, 订阅文章: 5, 群聊: 6, 独立店铺: 7, 搜索服务: 8, 其他: 0 };
 
-export interface Channel {
+interface Channel {
   /** A lead's `from`. */
   code: number;
   name: string;

@@ -19,7 +19,7 @@ export interface HotVideo {
   netNewFans?: number;
 }
 
-export interface HotVideoDetail extends HotVideo {
+interface HotVideoDetail extends HotVideo {
   /** The platform's own keys of the video and of its author. */
   videoId?: string;
   secUserId?: string;
@@ -30,7 +30,7 @@ export interface HotVideoDetail extends HotVideo {
   awemeNum?: number;
 }
 
-export interface VideoComment {
+interface VideoComment {
   avatarUrl?: string;
   nickName?: string;
   content?: string;

@@ -17,7 +17,7 @@ export interface LeadComment {
   liveEndTime?: string;
 }
 
-export interface PrivateMessage {
+interface PrivateMessage {
   /** 1 the lead, else the company. */
   senderType?: number;
   avatarUrl?: string;

@@ -18,7 +18,7 @@ export interface JointSaleMember {
 }
 
 /** Somebody opened the smart lock of a listing. */
-export interface LockOpening {
+interface LockOpening {
   avatar?: string;
   name: string;
   createTime: string;

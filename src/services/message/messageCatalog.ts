@@ -5,12 +5,12 @@ import type { Id } from '@/utils/api';
 type AddressStart = `${RoutePath}?${string}=`;
 
 /** What a pushed event or a stored message is about. */
-export interface Instruction {
+interface Instruction {
   bizId?: Id;
   data?: { page?: string; bizType?: string; auditId?: Id; tel?: string };
 }
 
-export interface MessageType {
+interface MessageType {
   /** The session kind that the message belongs to; a "temp" message belongs to no session. */
   type: string;
   /** A finer key of `pushAction` than the type. */

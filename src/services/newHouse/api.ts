@@ -31,7 +31,7 @@ export interface Project {
   manageCorp?: string;
 }
 
-export interface ProjectReply extends ApiReply<Project> {
+interface ProjectReply extends ApiReply<Project> {
   currentUser?: { userName?: string; tel?: string };
 }
 

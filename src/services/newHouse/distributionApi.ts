@@ -3,7 +3,7 @@ import { form } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
 /** Another agency that sells the company's new-house projects. */
-export interface DistributionCorp {
+interface DistributionCorp {
   id: number;
   corpName?: string;
   contactName?: string;

@@ -40,7 +40,7 @@ export interface NoticeFile {
   url: string;
 }
 
-export interface NoticeComment extends Pick<Reader, 'deptName' | 'roleName' | 'avatarUrl'> {
+interface NoticeComment extends Pick<Reader, 'deptName' | 'roleName' | 'avatarUrl'> {
   id: number;
   content?: string;
   createUserName?: string;

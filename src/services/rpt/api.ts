@@ -16,7 +16,7 @@ export interface Period {
   endDate: string;
 }
 
-export interface Condition extends Period {
+interface Condition extends Period {
   bizType?: string;
   /** 1 counts only those in post. */
   userStatus?: number;
@@ -70,7 +70,7 @@ interface Breakdown {
   indexList?: { indexName: string }[];
 }
 
-export interface Points {
+interface Points {
   total?: number;
   details?: { module: string; indexName: string; points: number }[];
 }

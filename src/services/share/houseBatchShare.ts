@@ -24,7 +24,7 @@ export interface BatchEntry {
   house?: ShownHouse;
 }
 
-export interface BatchDetail {
+interface BatchDetail {
   houseBatchShare?: HouseBatch;
   houseShareDetails?: BatchEntry[];
   qrCodeBase64?: string;

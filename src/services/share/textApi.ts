@@ -19,7 +19,7 @@ export interface MomentsCard {
   qrCode?: string;
 }
 
-export interface MomentsReply extends ApiReply {
+interface MomentsReply extends ApiReply {
   houseImgList?: { url: string }[];
   shareInfo?: MomentsCard;
   corpName?: string;

@@ -12,7 +12,7 @@ export interface StaffRights {
   enableAppDeviceLock?: boolean;
 }
 
-export interface Role {
+interface Role {
   roleId: number;
   roleName: string;
   roleLevel: number;

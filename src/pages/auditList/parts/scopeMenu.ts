@@ -15,7 +15,7 @@ interface Scope {
   rangeUserType: string;
 }
 
-export interface ScopeEntry {
+interface ScopeEntry {
   label: string;
   value: string;
   rightLabel?: string;

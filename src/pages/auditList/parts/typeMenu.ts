@@ -1,7 +1,7 @@
 import { businesses } from '@/services/audit/businesses';
 import { removeDuplicate } from '@/utils/emptiness';
 
-export interface TypeEntry {
+interface TypeEntry {
   label: string;
   value: string;
   next?: boolean;

@@ -1,6 +1,6 @@
 import type { HotQuery } from '@/services/gain/hotVideos';
 
-export interface Menu {
+interface Menu {
   name: string;
   /** The first is chosen at the start; one without a `query` asks nothing. */
   options: { text: string; query?: HotQuery }[];

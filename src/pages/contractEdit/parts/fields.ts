@@ -3,7 +3,7 @@ import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
 import type { ContractFields, ContractType, Party } from '@/services/contract/record';
 import { dayOf, quickOptions } from '@/services/contract/texts';
 
-export interface FormFields extends ContractFields {
+interface FormFields extends ContractFields {
   type: ContractType;
   ownerList: Party[];
   custList: Party[];

@@ -6,7 +6,7 @@ import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 import { isSale, tagTypeList } from './texts';
 
-export interface GatherValues extends Record<'bizType' | 'orderBy' | 'filterType' | 'houseTypeRanges' | 'roomRanges', string[]> {
+interface GatherValues extends Record<'bizType' | 'orderBy' | 'filterType' | 'houseTypeRanges' | 'roomRanges', string[]> {
   zones: [district: Choice, zone: Choice][];
   price: Range;
   area: Range;

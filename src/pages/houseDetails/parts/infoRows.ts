@@ -6,7 +6,7 @@ import type { HouseFieldName } from '@/services/house/fields';
 import { wordsOf } from '@/utils/words';
 
 /** What the rows are made of. */
-export interface InfoSource {
+interface InfoSource {
   house: House;
   houseAuth: HouseAuth;
   fieldMap: FieldMap;
@@ -192,7 +192,7 @@ function rowOf(key: RowKey, source: InfoSource): InfoRow | undefined {
   };
 }
 
-export interface CustomSource {
+interface CustomSource {
   customFields: { field: string; value: string }[];
   customFieldMap: Record<string, { id: number; field: string; fieldName: string; enabled: boolean }>;
 }

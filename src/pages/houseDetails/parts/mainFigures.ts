@@ -3,7 +3,7 @@ import { isEmpty } from '@/utils/emptiness';
 import { priceUnit } from '@/services/house/priceUnit';
 import type { HouseFieldName } from '@/services/house/fields';
 
-export interface MainFigure {
+interface MainFigure {
   label: string;
   sub: string;
 }

@@ -1,6 +1,6 @@
 import type { PushDetail } from '@/services/house/xfl';
 
-export interface StateLine {
+interface StateLine {
   text: string;
   tone?: 'good' | 'bad';
   /** The broker can mend it. */

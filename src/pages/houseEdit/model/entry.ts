@@ -21,7 +21,7 @@ export interface Entry {
 }
 
 /** What the page offers to its items. */
-export interface HouseEdit {
+interface HouseEdit {
   entry: Entry;
   /** Asks whether a colleague has entered the same house; the page shows the outcome. */
   validateRepeat(): unknown;

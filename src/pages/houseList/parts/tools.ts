@@ -5,7 +5,7 @@ import type { BizType } from '@/services/houseList';
 import { edition } from '@/utils/edition';
 
 /** What the tab does itself; the other tools open a page. */
-export interface OwnTools {
+interface OwnTools {
   quick(): void;
   school(): void;
 }

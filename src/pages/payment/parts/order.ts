@@ -6,7 +6,7 @@ import type { Purpose } from '@/services/contract/money';
 import { payApi } from '@/services/contract/payApi';
 import { newest } from '@/utils/newest';
 
-export type PayMethod = 'wxpay' | 'alipay';
+type PayMethod = 'wxpay' | 'alipay';
 
 export const wholeYuan = (text: string) => text.replace(/\D/g, '').replace(/^0+/, '');
 

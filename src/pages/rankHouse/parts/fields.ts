@@ -7,7 +7,7 @@ import type { RankFields } from '@/services/rankHouse/api';
 import { rangeText } from '@/utils/rangeText';
 import type { OpeningCondition } from '../events';
 
-export interface RankValues {
+interface RankValues {
   /** At most one pair: a district and a zone, or for new houses a city and a district. */
   zoneData: [parent: Choice, child: Choice][];
   priceData: Range;

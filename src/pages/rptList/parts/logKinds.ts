@@ -2,7 +2,7 @@ import type { SectionDisk } from '@/services/houseWash/api';
 import type { LoggedUser, LogReply, RptLog, Subject } from '@/services/rpt/logs';
 import { articleCard, batchCard, contractCard, custCard, houseCard, newHouseCard, posterCard, rankingCard, type Card } from './cards';
 
-export interface Entry {
+interface Entry {
   card?: Card;
   disk?: SectionDisk;
   logs?: RptLog[];

@@ -6,7 +6,7 @@ export interface LogRecord extends Partial<Record<'content' | 'lookDate' | 'addr
 
 export type LookKind = 'appointment' | 'ensure' | 'rating';
 
-export type LogPart =
+type LogPart =
   | { type: 'txt' | 'video'; data: string }
   | { type: 'img'; data: string[] }
   | { type: 'change'; data: LogRecord }

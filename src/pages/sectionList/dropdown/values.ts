@@ -2,7 +2,7 @@ import type { FilterMenu, FilterOption } from '@/composables/filter';
 import type { SectionCondition } from '@/services/estate/api';
 import { asOptions } from '@/utils/choices';
 
-export interface SectionValues {
+interface SectionValues {
   positionIn: { name: string; districtName: string; zoneName?: string }[];
   filter: string[];
   sectionType: string[];

@@ -9,7 +9,7 @@ export type Medium = 'image' | 'video';
 export type Target = '抖音' | '快手';
 
 /** The company's mini program, which a post in Douyin can carry. */
-export interface MiniProgramCard {
+interface MiniProgramCard {
   appid: string;
   title: string;
   description: string;

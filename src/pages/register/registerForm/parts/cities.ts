@@ -1,6 +1,6 @@
 import type { City } from '@/services/corp/api';
 
-export interface Province {
+interface Province {
   label: string;
   value: string;
   children: { label: string; value: number }[];

@@ -12,7 +12,7 @@ export const defaultValues = () => ({
   scope: {} as { level?: Id; agent?: Agent },
 });
 
-export type SignValues = ReturnType<typeof defaultValues>;
+type SignValues = ReturnType<typeof defaultValues>;
 
 const optionsOf = (values: Record<string, string>): FilterOption[] =>
   Object.entries({ 不限: '', ...values }).map(([name, value]) => ({ name, value }));

@@ -1,5 +1,5 @@
 /** A text, a line break, or a field: then `type` is its key. */
-export interface PaperItem {
+interface PaperItem {
   type: string;
   text?: string;
   className?: 'text-bloder';
