@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { Resvg } from '@resvg/resvg-js';
+import { renderAsync, Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
 
 interface IconSet {
   icons: Record<string, { body: string } | undefined>;
@@ -17,11 +17,14 @@ function withGlyphs(svg: string) {
   });
 }
 
+const optionsOf = (svg: string, width?: number): ResvgRenderOptions => ({
+  fitTo: width ? { mode: 'width', value: width } : { mode: 'original' },
+  font: { loadSystemFonts: svg.includes('<text'), defaultFontFamily: 'Noto Sans CJK SC' },
+});
+
 /** Draws an SVG as PNG, at its own size or at the given width in pixels. */
-export function renderPicture(svg: string, width?: number): Buffer {
-  const drawing = new Resvg(withGlyphs(svg), {
-    fitTo: width ? { mode: 'width', value: width } : { mode: 'original' },
-    font: { loadSystemFonts: svg.includes('<text'), defaultFontFamily: 'Noto Sans CJK SC' },
-  });
-  return drawing.render().asPng();
-}
+export const renderPicture = (svg: string, width?: number): Buffer => new Resvg(withGlyphs(svg), optionsOf(svg, width)).render().asPng();
+
+/** The same on another thread: a picture with text takes long enough to hold a server up. */
+export const renderPictureAside = async (svg: string, width?: number): Promise<Buffer> =>
+  (await renderAsync(withGlyphs(svg), optionsOf(svg, width))).asPng();

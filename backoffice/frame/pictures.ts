@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { renderSVG } from 'uqr';
-import { renderPicture } from '../../build/pictures';
+import { renderPictureAside } from '../../build/pictures';
 import { drawn } from '../../pictures/catalog';
 import { drawPhoto, isPhotoKind } from '../../pictures/photos';
 import { drawAvatar } from '../../pictures/scenes/avatar';
@@ -21,7 +21,7 @@ export async function pictureAt(path: string, width?: number) {
   const key = `${path} ${width}`;
   const known = rendered.get(key);
   if (known) return known;
-  const png = renderPicture((await sourceOf(path.replace(/^\/|\.\w+$/g, ''))) ?? placeholder, width);
+  const png = await renderPictureAside((await sourceOf(path.replace(/^\/|\.\w+$/g, ''))) ?? placeholder, width);
   if (rendered.size === mostRendered) rendered.clear();
   rendered.set(key, png);
   return png;
