@@ -27,7 +27,7 @@ const pages: [codes: string, sessionType: number, page: string][] = [
   ['1701', 0, 'gainInformation/infoDetail/index?id=@'],
   ['1702', 0, 'gainList/portalUserDetail/index?id=@'],
   ['1801', 18, 'sign/contractDetail/contractDetail?signId=@'],
-  ['1802-1805', 18, 'message/messageDefault/index?type=sign&id=@'],
+  ['1802-1805', 18, 'message/messageDefault/index?type=sign&id=#'],
 ];
 
 function codesOf(text: string) {
