@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
-import { delay, fail } from '../faults';
+import { delay, fail, refuse } from '../faults';
 import { confirmMenu, houseCards, menu, option } from '../taps';
 import { useApp } from '../useApp';
 
@@ -85,6 +85,9 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByText('快速搜索').click();
   await page.getByText('保存搜索条件').click();
   await page.getByPlaceholder('请输入名称，仅限6个字').fill('两个云');
+  await refuse(page, '/fast-serach/save.json', '系统繁忙', 1);
+  await page.getByText('保存', { exact: true }).click();
+  await page.getByText('保存失败').waitFor();
   await page.getByText('保存', { exact: true }).click();
   await page.getByText('保存成功').waitFor();
   await topPage(page).getByLabel('清空').click();
