@@ -50,11 +50,17 @@ function pageOf<Fields extends string>(entry: PageEntry) {
     else if (!entry.closed) closePage(entry);
   }
 
+  /** Gives way, at once or after so many ms, to the page that `replace` puts in its place. Covered by then, it only closes. */
+  function giveWay(replace: () => unknown, after = 0) {
+    if (after) setTimeout(() => giveWay(replace), after);
+    else if (topPage() === entry) replace();
+    else back();
+  }
+
   return {
     query: entry.query as Partial<Record<Fields, string>> & Query,
     isOpen: () => !entry.closed,
-    /** Gives way, after so many ms, to the page that `replace` puts in its place. Covered by then, it only closes. */
-    giveWay: (replace: () => unknown, after: number) => void setTimeout(() => (topPage() === entry ? replace() : back()), after),
+    giveWay,
     back,
     on: (event: string, run: (data: unknown) => void) => entry.listen(event, run),
     answer(event: string, data?: unknown, leaving: Leaving = {}) {

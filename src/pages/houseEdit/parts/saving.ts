@@ -43,7 +43,8 @@ export function useSaving(entry: Entry, { isSound, values }: FormOnScreen) {
     if (isNew || !goesOn) page.answer('save');
     if (!page.isOpen()) return;
     if (!isNew && !goesOn) page.back();
-    else if (!houseId || !replace('/pages/houseDetails/index', { houseId, gatherId: entry.form.gatherId })) $toast('跳转失败');
+    else if (houseId) page.giveWay(() => replace('/pages/houseDetails/index', { houseId, gatherId: entry.form.gatherId }));
+    else $toast('跳转失败');
   }
 
   async function save() {

@@ -58,9 +58,8 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
       failed: '发起签约失败',
       refused: ({ msg }) => !!tell(msg || '发起签约失败'),
       then({ data: { needAudit, bizId, signId } = {} }) {
-        if (!page.isOpen()) return;
-        if (needAudit) replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 });
-        else replace('/pages/sign/sendContract/sendContract', { signId });
+        if (needAudit) page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
+        else page.giveWay(() => replace('/pages/sign/sendContract/sendContract', { signId }));
       },
     });
 
