@@ -1,8 +1,10 @@
 // @vitest-environment node
 import { afterEach, expect, it } from 'vitest';
+import desk from '../../desk/message';
+import { play } from '../../frame/plays';
 import { resetWorld } from '../../frame/table';
 import { signedIn } from '../../testing';
-import { latestApproval } from '../../world/audit/approvals';
+import { approvalOfStep, approvalsFor, latestApproval } from '../../world/audit/approvals';
 import { pass } from '../../world/audit/filing';
 import { codeOf } from '../../world/contract/changes';
 import { contracts } from '../../world/contract/contracts';
@@ -42,4 +44,12 @@ it('announces a deal to its store only once it has passed', async () => {
   const approval = latestApproval(codeOf('', 'sell'), contractId)!;
   for (const { auditorIds } of approval.steps) pass(staff.get(auditorIds[0])!, approval);
   expect(announced()).toEqual([[901, contractId]]);
+});
+
+it('lets an approval message from the desk name an approval of its reader', async () => {
+  await play(desk.push, { userId: manager, msgType: 801 });
+  const { bizId, data } = messages.all().at(-1)!;
+  const approval = approvalOfStep(bizId)!;
+  expect(approvalsFor(staff.get(manager)!)).toContain(approval);
+  expect(data).toMatchObject({ bizType: approval.bizType, bizId: approval.bizId });
 });

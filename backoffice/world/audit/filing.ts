@@ -9,7 +9,7 @@ const nameOf = (userId?: number) => staff.get(userId)?.userName;
 const about = ({ bizType }: Approval) => `“${auditTitle(bizType, 'audit')}”`;
 
 /** A message names an approval by its step, and its record inside. */
-function messageAbout(approval: Approval, msgType: number, content: string) {
+export function messageAbout(approval: Approval, msgType: number, content: string) {
   const { bizType, bizId, status } = approval;
   return { msgType, content, bizId: stepIdOf(approval), data: { bizType, bizId, auditStatus: status, finalPass: Number(status === 1) } };
 }
