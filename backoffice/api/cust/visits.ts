@@ -30,7 +30,7 @@ function analysis(call: Call) {
   const details = {
     售价偏好: prices('sell', 50, '万'),
     租金偏好: prices('rent', 500, '元'),
-    常看户型: counted(listings.map(({ room }) => `${room}室`)),
+    常看户型: counted(listings.flatMap(({ room }) => (room ? `${room}室` : []))),
     常看面积: counted(listings.map(({ area }) => band(area, 30, '㎡'))),
     常访问小区Top5: counted(listings.map(({ section }) => section)).slice(0, 5),
     常访问新房Top5: counted(projects.map(({ section }) => section)).slice(0, 5),

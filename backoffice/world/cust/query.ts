@@ -1,6 +1,7 @@
 import { daysAgo } from '../../frame/dates';
 import type { Fields } from '../../frame/endpoints';
 import { fitting, listOf, textOf, type Filters } from '../../frame/query';
+import { sections } from '../estate/sections';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import type { Staff } from '../staff/staff';
 import { custsOpenTo, type Cust } from './custs';
@@ -35,6 +36,12 @@ const searches: Record<string, (text: string) => Test> = {
 /** One of the asked values is among the customer's. */
 const sharing = (field: keyof Cust) => (asked: unknown) => (row: Row) => listOf(row[field]).some((value) => listOf(asked).includes(value));
 
+/** Whoever wants a trade area looks in its district too. */
+function inDistricts(asked: unknown): Test {
+  const zones = sections.find(({ district }) => listOf(asked).includes(district)).map(({ zone }) => zone);
+  return (row) => sharing('district')(asked)(row) || sharing('zone')(zones)(row);
+}
+
 type Spanned = 'price' | 'area' | 'floor';
 
 /** A rent by the square metre is reckoned with the area that is looked for. */
@@ -68,7 +75,7 @@ const roles: Record<string, (row: Row) => (number | undefined)[]> = {
 
 const filters: Filters<Row> = {
   searchStr: (text, { searchType }) => (searches[textOf(searchType)] ?? searches.客户称呼!)(String(text).trim()),
-  ...{ district: sharing('district'), zone: sharing('zone'), section: sharing('section'), roomRanges: sharing('roomRange') },
+  ...{ district: inDistricts, zone: sharing('zone'), section: sharing('section'), roomRanges: sharing('roomRange') },
   ...{ custType: sharing('custType'), decoration: sharing('decoration'), levelRanges: sharing('level'), source: sharing('source') },
   ...{ ...overlapping('price'), ...overlapping('area'), ...overlapping('floor') },
   status: (asked) => (row) => asked === row.status || asked === `${row.status}-${row.subStatus}`,

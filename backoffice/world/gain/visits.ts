@@ -32,6 +32,7 @@ function seedVisitsOf(luck: Chance, lead: Lead): Omit<Visit, 'id'>[] {
       (house) =>
         house.corpId === lead.corpId && house.bizType === bizType && house.houseType === '住宅' && house.status === '有效' && !house.seal,
     )
+    .filter(({ createTime }) => createTime <= lead.visitTime)
     .sort((one, other) => Math.abs(one.price - budget) - Math.abs(other.price - budget));
   const projects = newHouses.find(({ corpId = lead.corpId }) => corpId === lead.corpId);
   const seen = listings.slice(0, lead.houseTimes).map(({ houseId }, position) => ({

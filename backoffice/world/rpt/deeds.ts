@@ -1,5 +1,6 @@
 import { pick } from '../../frame/pick';
 import type { Playable, Recording } from '../call/recordings';
+import { approvalState } from '../contract/changes';
 import { contracts, type Contract } from '../contract/contracts';
 import { performances } from '../contract/incomes';
 import { custs } from '../cust/custs';
@@ -120,14 +121,16 @@ export const shares = (type: string) => (): Deed[] =>
       content: `分享了${type}`,
     }));
 
-/** A deal and what it earns count on the day of its contract. */
+/** A deal counts once it has passed; it and what it earns count on the day of its contract. */
 export const deals = (): Deed[] =>
-  contracts.all().map((contract) => ({
-    userId: contract.contractUserId ?? contract.createUserId,
-    createTime: contract.contractDate,
-    subject: contractSubject(contract),
-    content: '签订了合同',
-  }));
+  contracts
+    .find((contract) => contract.inForce || approvalState('', contract).status === 1)
+    .map((contract) => ({
+      userId: contract.contractUserId ?? contract.createUserId,
+      createTime: contract.contractDate,
+      subject: contractSubject(contract),
+      content: '签订了合同',
+    }));
 
 export const earnings =
   (kind: 'targetAmount' | 'paidAmount') =>
