@@ -9,7 +9,7 @@ export default defineConfig({
     maxWorkers: process.env.FROM_SOURCES || process.env.OWN_BUILD ? 2 : 4,
     // On a busy machine, or from the sources, a page takes its time to come.
     expect: { poll: { timeout: 10_000 } },
-    // The code of every text message.
-    env: { DEMO_CODE: '123456' },
+    // The code of every text message; and the phones' time zone, so that the back office's today is theirs.
+    env: { DEMO_CODE: '123456', TZ: 'Asia/Shanghai' },
   },
 });
