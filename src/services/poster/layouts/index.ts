@@ -9,8 +9,9 @@ const deal = layout({ ink: '#FFF3D6', soft: '#FFD9C2', accent: '#FFDF8E', serif:
   backdrop('erp/app/static/910/bg.jpg'),
   pen.heading(lines.bareSection, [33, 36, 482], { size: 44 }),
   pen.text(lines.dealSize, [33, 106, 230], { size: 22 }),
-  fill('#FFDF8E', [31, 280, 486, 328]),
-  fill('#8F1414', [33, 282, 482, 324]),
+  // Only a border: without a photo the backdrop shows through.
+  ...[280, 606].map((top) => fill('#FFDF8E', [31, top, 486, 2])),
+  ...[31, 515].map((left) => fill('#FFDF8E', [left, 280, 2, 328])),
   photo(1, [33, 282, 482, 324]),
   pen.price(lines.dealPrice, [33, 622, 482], { size: 76 }),
   pen.desc([33, 736, 482], 2),
