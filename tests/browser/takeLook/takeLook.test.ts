@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import lookPlays from '../../../backoffice/desk/look';
@@ -10,12 +10,11 @@ import { looks, statusOf } from '../../../backoffice/world/look/looks';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, refuse } from '../faults';
+import { button, sees } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 
-const button = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true });
-const sees = (within: Page | Locator, text: string | RegExp) => within.getByText(text).filter({ visible: true }).first().waitFor();
 const ownHome = () =>
   houses.first(
     (house) =>
