@@ -41,9 +41,17 @@ const shares = (points: Point[]): Plugin<'doughnut'> => ({
   },
 });
 
+/** Makes the chart's box high enough for the pie, its shares and every row of the legend. */
+const growing = (radius: number): Plugin<'doughnut'> => ({
+  id: 'growing',
+  afterLayout({ canvas, legend }) {
+    canvas.parentElement?.style.setProperty('min-height', `${Math.ceil(2 * (radius + labelRoom) + (legend?.height ?? 0))}px`);
+  },
+});
+
 export function draw(canvas: HTMLCanvasElement, points: Point[], ring: boolean) {
   const radius = Math.max(2 * ringWidth, canvas.parentElement!.clientWidth * 0.4 - labelRoom);
-  return new Chart(canvas, {
+  const chart = new Chart(canvas, {
     type: 'doughnut',
     data: {
       labels: points.map(({ name }) => name),
@@ -68,10 +76,16 @@ export function draw(canvas: HTMLCanvasElement, points: Point[], ring: boolean) 
         legend: {
           position: 'bottom',
           align: 'start',
+          maxHeight: Infinity,
           labels: { color: text, font: { size: fontSize }, padding: ring ? 16 : 24, usePointStyle: true, boxHeight: 10 },
         },
       },
     },
-    plugins: [shares(points)],
+    plugins: [shares(points), growing(radius)],
   });
+  // The legend is measured by now: fill the grown box, and start the animation again in it.
+  chart.stop().resize();
+  chart.reset();
+  chart.update();
+  return chart;
 }
