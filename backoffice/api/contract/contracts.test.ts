@@ -106,6 +106,30 @@ it('keeps numbers unique, files a signed record once, and turns the listing only
   expect(houses.get(model.houseId)?.status).toBe('无效');
 });
 
+it('counts the shares of a sale from its passing on, also while an edit waits', async () => {
+  const call = await admin();
+  const boss = staff.get(1)!;
+  const earned = () => hundredths(incomeRanking(boss).find(({ userId }) => userId === 30)?.incomeAmount);
+  const before = earned();
+  const { contractId } = await call('/contract/add-contract.json', { ...bare('sell'), contractNo: 'A1' });
+  const contract = contracts.get(contractId)!;
+  const edit = () => call('/contract/edit-contract.json', { ...contract });
+  const commission = { incomeType: 1, incomeSrc: '买方', amount: 1000 };
+  contract.receivables = [{ ...commission, remark: '' }];
+  contract.shares = [{ incomeType: 1, userId: 30, assignType: '其他', assignRate: 100, remark: '' }];
+  expect(await call('/contract/add-income.json', { contractId, ...commission, incomeDate })).toMatchObject({ ok: true });
+
+  expect(earned()).toBe(before);
+  reject(boss, pendingOf('', contract)!, '价格不对');
+  expect(earned()).toBe(before);
+  await edit();
+  pass(boss, pendingOf('', contract)!);
+  expect(earned() - before).toBe(95_000);
+  await edit();
+  expect(pendingOf('', contract)).toBeDefined();
+  expect(earned() - before).toBe(95_000);
+});
+
 it('keeps the terms of a sale in force until their edit has passed', async () => {
   const call = await admin();
   const contract = contracts.first(({ type, receivables, finishTime }) => type === 'sell' && receivables.length > 0 && !finishTime)!;

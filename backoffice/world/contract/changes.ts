@@ -28,6 +28,9 @@ export function approvalState(matter: Matter, { type, contractId, inForce }: Con
   return { status: auditStatus === 1 ? 1 : 2, auditStatus, auditing: auditStatus === 0 };
 }
 
+/** A contract that has passed once stays so while an edit of it waits. */
+export const hasPassed = (contract: Contract) => contract.inForce || approvalState('', contract).status === 1;
+
 export function withdraw(matter: Matter, contract: Contract, bizId?: number) {
   const pending = pendingOf(matter, contract, bizId);
   if (pending) withdrawApproval(pending);

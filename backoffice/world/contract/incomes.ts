@@ -1,13 +1,14 @@
 import { sumOfHundredths } from '../../../src/services/contract/amounts';
 import type { Staff } from '../staff/staff';
+import { hasPassed } from './changes';
 import { contracts } from './contracts';
 import { splitOf } from './split';
 import { nameOf } from './terms';
 
-/** Every share of the company's contracts, with what it is due (`targetAmount`) and has earned (`paidAmount`) in yuan. */
+/** Every share of the company's contracts that have passed, with what it is due (`targetAmount`) and has earned (`paidAmount`) in yuan. */
 export const performances = (corpId: number) =>
   contracts
-    .find((contract) => contract.corpId === corpId)
+    .find((contract) => contract.corpId === corpId && hasPassed(contract))
     .flatMap((contract) =>
       splitOf(contract).flatMap(({ incomeType, assigns }) => assigns.map((share) => ({ ...share, incomeType, contract }))),
     );

@@ -1,6 +1,6 @@
 import { pick } from '../../frame/pick';
 import type { Playable, Recording } from '../call/recordings';
-import { approvalState } from '../contract/changes';
+import { hasPassed } from '../contract/changes';
 import { contracts, type Contract } from '../contract/contracts';
 import { performances } from '../contract/incomes';
 import { custs } from '../cust/custs';
@@ -123,14 +123,12 @@ export const shares = (type: string) => (): Deed[] =>
 
 /** A deal counts once it has passed; it and what it earns count on the day of its contract. */
 export const deals = (): Deed[] =>
-  contracts
-    .find((contract) => contract.inForce || approvalState('', contract).status === 1)
-    .map((contract) => ({
-      userId: contract.contractUserId ?? contract.createUserId,
-      createTime: contract.contractDate,
-      subject: contractSubject(contract),
-      content: '签订了合同',
-    }));
+  contracts.find(hasPassed).map((contract) => ({
+    userId: contract.contractUserId ?? contract.createUserId,
+    createTime: contract.contractDate,
+    subject: contractSubject(contract),
+    content: '签订了合同',
+  }));
 
 export const earnings =
   (kind: 'targetAmount' | 'paidAmount') =>
