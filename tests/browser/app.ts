@@ -53,7 +53,7 @@ export async function visit(
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
     reducedMotion: 'reduce',
   });
   const page = await context.newPage();

@@ -1,5 +1,10 @@
 import { defineConfig } from 'vitest/config';
 
+// Back office and phones live in a zone where it is afternoon now, so that no test sees the day change.
+// The names of these zones count the hours westwards.
+const hoursWest = new Date().getUTCHours() - 14;
+const zone = `Etc/GMT${hoursWest < 0 ? '' : '+'}${hoursWest}`;
+
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
@@ -9,7 +14,7 @@ export default defineConfig({
     maxWorkers: process.env.FROM_SOURCES || process.env.OWN_BUILD ? 2 : 4,
     // On a busy machine, or from the sources, a page takes its time to come.
     expect: { poll: { timeout: 10_000 } },
-    // The code of every text message; and the phones' time zone, so that the back office's today is theirs.
-    env: { DEMO_CODE: '123456', TZ: 'Asia/Shanghai' },
+    // The code of every text message.
+    env: { DEMO_CODE: '123456', TZ: zone },
   },
 });
