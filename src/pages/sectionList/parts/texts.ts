@@ -17,10 +17,15 @@ export const factRows = (facts: SectionFacts) => [
     车位数: withUnit(facts.carport),
     建造年代: withUnit(facts.buildYear, '年'),
     物业费: withUnit(facts.manageFee),
-    物业电话: facts.manageTel,
   }),
   ...infoRows(
-    { 总建筑面积: withUnit(facts.totalArea, '㎡'), 物业公司: facts.manageCorp, 开发商: facts.developer, 小区地址: facts.address },
+    {
+      总建筑面积: withUnit(facts.totalArea, '㎡'),
+      物业公司: facts.manageCorp,
+      物业电话: facts.manageTel,
+      开发商: facts.developer,
+      小区地址: facts.address,
+    },
     { wide: true },
   ),
 ];
