@@ -60,7 +60,8 @@ export const companyPosters = table<CompanyPoster>('id', () =>
 
 export const holidayToday = () => holidays.find(({ date }) => now().slice(5, 10) === date);
 
-const dayOf = (text: string) => new Date(text).toDateString();
+/** The day of a date or time, however it is padded. */
+const dayOf = (text: string) => text.split(/\D/, 3).map(Number).join('-');
 
 export const companyPosterOn = ({ corpId }: Staff, day: string) =>
   companyPosters.first((poster) => poster.corpId === corpId && !!poster.day && dayOf(poster.day) === dayOf(day));
