@@ -13,18 +13,34 @@ const folder = fileURLToPath(new URL('../../pictures', import.meta.url));
 /** So many different photos there are of each kind. */
 const variety = 48;
 
-const rendered = new Map<string, Buffer>();
+const rendered = new Map<string, Promise<Buffer>>();
 const mostRendered = 400;
 
+/** Node has four threads for drawing and for reading files alike: one stays free, or a gallery would hold up the app's scripts. */
+const inTurn = atMost(3);
+
 /** The picture at a path of the file host, as PNG whatever its ending, `width` pixels wide or at its own size. */
-export async function pictureAt(path: string, width?: number) {
+export function pictureAt(path: string, width?: number) {
   const key = `${path} ${width}`;
-  const known = rendered.get(key);
-  if (known) return known;
-  const png = await renderPictureAside((await sourceOf(path.replace(/^\/|\.\w+$/g, ''))) ?? placeholder, width);
-  if (rendered.size === mostRendered) rendered.clear();
-  rendered.set(key, png);
-  return png;
+  if (!rendered.has(key)) {
+    if (rendered.size === mostRendered) rendered.clear();
+    rendered.set(
+      key,
+      inTurn(async () => renderPictureAside((await sourceOf(path.replace(/^\/|\.\w+$/g, ''))) ?? placeholder, width)),
+    );
+  }
+  return rendered.get(key)!;
+}
+
+/** Runs so many tasks at once; the others wait in their order. */
+function atMost(count: number) {
+  const waiting: (() => void)[] = [];
+  let free = count;
+  return async <Result>(task: () => Promise<Result>) => {
+    if (free) free--;
+    else await new Promise<void>((start) => waiting.push(start));
+    return task().finally(() => (waiting.length ? waiting.shift()!() : free++));
+  };
 }
 
 async function sourceOf(name: string) {
