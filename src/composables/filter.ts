@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef, type Ref } from 'vue';
+import { clone } from '@/utils/clone';
 
 /** A typed or picked range; ready-made ranges may stand beside it, never together with it. */
 export interface Range {
@@ -58,8 +59,6 @@ export interface FilterMenu<Name extends string = string> {
   /** What is wrong with the draft: "确定" tells it and applies nothing. */
   error?: string;
 }
-
-const clone = <Value>(value: Value) => JSON.parse(JSON.stringify(value)) as Value;
 
 const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 

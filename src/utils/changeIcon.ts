@@ -3,7 +3,8 @@ import { alternateIcons } from '@/platform/appIcon';
 import { getStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
 import type { UserInfo } from '@/services/account/user';
-import { getPackageName, mainEdition, userIds } from './edition';
+import { getPackageName, mainEdition } from './edition';
+import { commaList } from './lists';
 
 /** Shows another icon on the home screen: a company's by its id, or the standard one as "common". */
 export async function changeIcon(iconId: number | string) {
@@ -13,7 +14,7 @@ export async function changeIcon(iconId: number | string) {
   return icons.change(system.platform === 'ios' ? { name } : { name, array: [name] });
 }
 
-const exempt = userIds(import.meta.env.VITE_ICON_EXEMPT_USER_IDS);
+const exempt = commaList(import.meta.env.VITE_ICON_EXEMPT_USER_IDS);
 
 /** After a sign-in the main edition takes the company's icon, each icon once on a phone. */
 export async function showCompanyIcon({ iconId, user }: Pick<UserInfo, 'iconId' | 'user'>) {

@@ -1,6 +1,7 @@
 import { system } from '@/platform/system';
 import { globalData } from '@/app/globalData';
 import { fileUrl } from './config';
+import { commaList } from './lists';
 
 const settings = import.meta.env;
 
@@ -18,10 +19,7 @@ export const edition = {
 /** The user agreement ("about") and the privacy policy ("privacy") of this edition. */
 export const policyUrl = (type: string) => fileUrl(`erp/app/static/${edition.$extType}/${type}Policy.html`);
 
-/** A setting that lists user ids, joined by commas. */
-export const userIds = (text = '') => text.split(',').filter(Boolean);
-
-const reviewAccounts = userIds(settings.VITE_REVIEW_USER_IDS);
+const reviewAccounts = commaList(settings.VITE_REVIEW_USER_IDS);
 
 /** Review accounts see a reduced app. */
 export function qzCheatFn(userId: number | string) {

@@ -1,8 +1,8 @@
 import type { MatchCondition } from '@/modules/houseList';
 import { openRange } from '@/composables/filter';
+import { commaList } from '@/utils/lists';
 import type { HouseValues } from './fields';
 
-const list = (text = '') => text.split(',').filter(Boolean);
 const text = (value: unknown) => String(value ?? '');
 const amount = (value: unknown) => (Number(value) ? String(Number(Number(value).toFixed(2))) : '');
 
@@ -11,7 +11,7 @@ export const matchValues = (condition: MatchCondition): Partial<HouseValues> => 
   zones: (condition.district ?? []).flatMap(({ district: districtName, zoneList = [] }) =>
     zoneList.length ? zoneList.map((zoneName) => ({ name: zoneName, zoneName, districtName })) : [{ name: '全部', districtName }],
   ),
-  rooms: { roomRanges: list(condition.room), hallRanges: [], toiletRanges: [], balconyRanges: [] },
+  rooms: { roomRanges: commaList(condition.room), hallRanges: [], toiletRanges: [], balconyRanges: [] },
   area: { ...openRange(), begin: text(condition.areaBegin), end: text(condition.areaEnd) },
   floor: { ...openRange(), begin: text(condition.floorBegin), end: text(condition.floorEnd) },
   price: {
@@ -19,5 +19,5 @@ export const matchValues = (condition: MatchCondition): Partial<HouseValues> => 
     begin: amount(condition.priceBegin),
     end: amount(condition.priceEnd),
   },
-  decoration: list(condition.decoration),
+  decoration: commaList(condition.decoration),
 });

@@ -1,5 +1,6 @@
 import { useHouseList } from '@/modules/houseList';
 import { isEmpty } from '@/utils/emptiness';
+import { commaList } from '@/utils/lists';
 import { daysOf } from '@/utils/periods';
 import { rangeText } from '@/utils/rangeText';
 import { openRange, type Range } from '@/composables/filter';
@@ -64,13 +65,12 @@ export interface Door {
 }
 
 const noDoor = (): Door => ({ blockNo: '', unitNo: '', cell: '', exactBlockSearch: false });
-const numbers = (text: string) => text.split(',').filter(Boolean);
 
 export const door: Kind<Door> = {
   empty: noDoor,
   query: (value) => ({ ...value }),
   save: ({ blockNo, unitNo, cell, exactBlockSearch }) => ({
-    doorplate: filled({ blockNo, unitNo, cell }) && { blockNo: numbers(blockNo), unitNo: numbers(unitNo), cell, exactBlockSearch },
+    doorplate: filled({ blockNo, unitNo, cell }) && { blockNo: commaList(blockNo), unitNo: commaList(unitNo), cell, exactBlockSearch },
   }),
   restore: ({ doorplate }) =>
     doorplate && { ...noDoor(), ...doorplate, blockNo: String(doorplate.blockNo ?? ''), unitNo: String(doorplate.unitNo ?? '') },

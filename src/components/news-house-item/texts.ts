@@ -1,3 +1,4 @@
+import { commaList } from '@/utils/lists';
 import type { Tag } from '@/utils/tags';
 
 type Value = string | number | null;
@@ -31,7 +32,7 @@ export function tagsOf({ top, dataType, sellPoint }: NewHouse): Tag[] {
   const marks: Tag[] = [];
   if (top) marks.push({ text: '公司置顶', tone: 'pinned' });
   if (dataType === 0) marks.push({ text: '系统新房', tone: 'accent' });
-  const points = (sellPoint ?? '').split(',').filter(Boolean);
+  const points = commaList(sellPoint);
   const room = mostTags - Number(top ?? 0) - (dataType === 0 ? 1 : 0);
   return [...marks, ...points.slice(0, Math.max(0, room)).map((text) => ({ text }))];
 }

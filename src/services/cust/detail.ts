@@ -1,9 +1,10 @@
 import type { Granted } from '@/services/account/rights';
 import type { TelProtection } from '@/services/call/virtualTel';
 import type { Agent } from '@/services/staff/agent';
+import { commaList } from '@/utils/lists';
 import type { ApiReply } from '@/utils/request';
 import type { Cust, CustContact, CustFields, CustModes } from './record';
-import { namesIn, roomNames } from './texts';
+import { roomNames } from './texts';
 
 /** What the user may do with one customer, and how the company works. */
 export type CustAuth = CustModes & { minWordOfCustWriteFollow?: number } & Granted<
@@ -41,7 +42,7 @@ const sources = ['网络', '上门', '转介绍', '老客户', '洗客', '电话
 function featureOf({ custNo, status, openType, level, source, tags }: Cust, modes: CustModes) {
   const told = openType === '抢客' || !isSingleOpenType(modes);
   const standing = status === '无效' ? [status] : [told && openType, level, sources[Number(source) - 1] ?? source];
-  return [custNo && String(custNo).padStart(6, '0'), ...standing, ...namesIn(tags)].filter(Boolean).join('、');
+  return [custNo && String(custNo).padStart(6, '0'), ...standing, ...commaList(tags)].filter(Boolean).join('、');
 }
 
 /** A bound of 0 is none. */

@@ -1,15 +1,14 @@
+import { commaList } from '@/utils/lists';
 import { rangeText } from '@/utils/rangeText';
 import { tag, type Tag } from '@/utils/tags';
 import { custRooms, type CustNeeds, type CustRow } from './record';
 
 /** The members of a list that travels joined by ",". */
-export const namesIn = (joined = '') => joined.split(',').filter(Boolean);
-
 export const roomName = (room: string) => (room === '6' ? '5室以上' : `${room}室`);
 
 /** "2,6" → "2室,5室以上" */
 export const roomNames = (roomRange?: string) =>
-  namesIn(roomRange)
+  commaList(roomRange)
     .filter((room) => custRooms.includes(room))
     .map(roomName)
     .join();
@@ -35,7 +34,7 @@ export function custTexts(cust: CustNeeds & Partial<Pick<CustRow, 'custName' | '
     priceStr: rangeText(cust.priceBegin, cust.priceEnd, bizType === 'buy' ? '万' : priceUnit || '元/月') || '暂无报价',
     areaStr: rangeText(cust.areaBegin, cust.areaEnd, '㎡') || '不限面积',
     roomStr: roomNames(cust.roomRange) || '不限户型',
-    addressStr: [cust.district, cust.zone, cust.section].flatMap((names) => namesIn(names)).join() || '不限位置',
+    addressStr: [cust.district, cust.zone, cust.section].flatMap(commaList).join() || '不限位置',
   };
 }
 

@@ -4,7 +4,7 @@ import { open, stack, topRoute } from '@/app/stack';
 import { onShown } from '@/platform/lifecycle';
 import { getStorage, setStorage } from '@/platform/storage';
 import { form } from '@/utils/api';
-import { userIds } from '@/utils/edition';
+import { commaList } from '@/utils/lists';
 import { request, type ApiReply } from '@/utils/request';
 
 interface InitData {
@@ -16,7 +16,7 @@ interface InitData {
 export const getInitData = form<ApiReply<InitData>>('/faceprint/get-init-data.json');
 export const faceprintAccomplish = (verifyToken: string) => request(`/faceprint/accomplish.json?verifyToken=${verifyToken}`);
 
-const facePrintExemptUserIds = userIds(import.meta.env.VITE_FACE_EXEMPT_USER_IDS);
+const facePrintExemptUserIds = commaList(import.meta.env.VITE_FACE_EXEMPT_USER_IDS);
 
 /** When somebody last proved who they are, in ms, and who it was. */
 export const lastRunTimeCacheKey = 'last_run_face_print_time';

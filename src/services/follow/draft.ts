@@ -1,5 +1,6 @@
 import { ref } from 'vue';
 import type { Agent } from '@/services/staff/agent';
+import { commaList } from '@/utils/lists';
 import { followTextError } from './followText';
 import { useReminder } from './reminder';
 
@@ -26,7 +27,7 @@ export function useFollowDraft({ content: text = '', minWord, serviceUser }: Dra
     reminder,
     suggest,
     /** Takes the pictures as the service keeps them: addresses parted by commas. */
-    setImgs: (imgs?: string) => void (images.value = imgs ? imgs.split(',') : []),
+    setImgs: (imgs?: string) => void (images.value = commaList(imgs)),
     error: () => followTextError(content.value, minWord) ?? reminderError(),
     /** What a save sends. */
     fields: () => ({ content: content.value, imgs: images.value.join(','), tipUserId: userIds() }),

@@ -1,4 +1,4 @@
-import { userIds } from '@/utils/edition';
+import { commaList } from '@/utils/lists';
 
 const settings = import.meta.env;
 
@@ -16,4 +16,4 @@ export const tutorials = {
   basics: settings.VITE_TUTORIAL_BASICS_URL || searchFor('房产短视频入门'),
 };
 
-export const toolboxHiddenFrom = userIds(settings.VITE_TOOLBOX_HIDDEN_USER_IDS);
+export const toolboxHiddenFrom = commaList(settings.VITE_TOOLBOX_HIDDEN_USER_IDS);

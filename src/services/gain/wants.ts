@@ -1,7 +1,7 @@
 import type { Paging } from '@/composables/pagedList';
-import { namesIn } from '@/services/cust/texts';
 import type { Dept } from '@/services/staff/deptWalk';
 import { form, type Id } from '@/utils/api';
+import { commaList } from '@/utils/lists';
 import type { ApiReply } from '@/utils/request';
 
 /** What somebody who wants to sell, let, buy or rent has left on the portal. */
@@ -27,7 +27,7 @@ export const wantKinds = [
 export type WantKind = (typeof wantKinds)[number];
 
 export const wantedRooms = (rooms?: string) =>
-  namesIn(rooms)
+  commaList(rooms)
     .map((count) => (count === '5' ? '5室以上' : `${count}室`))
     .join('、');
 

@@ -1,4 +1,5 @@
 import { useGlobal } from '@/modules/global';
+import { commaList } from '@/utils/lists';
 import { priceUnit } from './priceUnit';
 
 type Value = string | number | null;
@@ -177,7 +178,7 @@ export function disposeShowData<House extends ListedHouse>(house: House, bizType
     ...layout?.(masked ? { ...house, ...mask } : house, showCell && !house.seal, masked),
     row4: priceRow(house, bizType === 'sell', masked),
     row5: activity(house),
-    sellPoints: house.sellPoint ? house.sellPoint.split(',') : [],
+    sellPoints: commaList(house.sellPoint),
     ...(trustType !== '无委托书' && !isBlank(trustTimeRemain) && !trustTimeRemain!.includes('起') && { showType: true }),
   };
 }

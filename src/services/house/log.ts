@@ -1,4 +1,5 @@
 import type { Playable } from '@/services/call/recording';
+import { commaList } from '@/utils/lists';
 
 export type MediaItem = { text: string } | { imgs: string[] } | { video: string };
 
@@ -53,8 +54,6 @@ export interface HouseLog extends Omit<HouseLogRecord, 'content' | 'imgs'> {
   imgList: string[];
 }
 
-const split = (text?: string | null) => (text ? text.split(',') : []);
-
 const isCall = (logType: string) => logType.includes('隐号拨打');
 
 function parsed(text?: string): unknown {
@@ -87,7 +86,7 @@ function readPipes(content: string): MediaItem[] {
     .map((part, position): MediaItem => {
       if (position % 2 === 0) return { text: part };
       const list = parsed(part);
-      if (list === undefined) return { imgs: split(part) };
+      if (list === undefined) return { imgs: commaList(part) };
       return { imgs: Array.isArray(list) ? (list as { url: string }[]).map(({ url }) => url) : [] };
     });
 }
@@ -122,9 +121,9 @@ const pictureCorrection = (data: Texts<'reason' | 'oldImgUserName' | 'oldImgList
   { text: data.content ?? '' },
   { text: `理由：${data.reason || '暂无'}` },
   { text: `${data.oldImgUserName}的原图片` },
-  { imgs: split(data.oldImgList) },
+  { imgs: commaList(data.oldImgList) },
   { text: `${data.newImgUserName}的新图片` },
-  { imgs: split(data.imgList) },
+  { imgs: commaList(data.imgList) },
 ];
 
 const videoCorrection = (data: Texts<'reason' | 'oldVideoUserName' | 'oldVideoUrl' | 'newVideoUserName' | 'videoUrl'>): MediaItem[] => [
@@ -167,7 +166,7 @@ function groupOf({ logType, custId }: HouseLogRecord): HouseLog['group'] {
 export function readHouseLog(record: HouseLogRecord, viewTrustFile = false): HouseLog {
   const { content, imgs, ...rest } = record;
   const group = groupOf(record);
-  const log = { ...rest, userName: rest.userName || '系统', group, lookImgs: split(rest.lookImg), imgList: split(imgs) };
+  const log = { ...rest, userName: rest.userName || '系统', group, lookImgs: commaList(rest.lookImg), imgList: commaList(imgs) };
   try {
     return { ...log, ...readContent(record, group, (content ?? '').replaceAll('<br/>', '\n'), viewTrustFile) };
   } catch (error) {

@@ -8,7 +8,7 @@ import { useHouseList } from '@/modules/houseList';
 import { openInBrowser } from '@/platform/launch';
 import { getStorage, setStorage } from '@/platform/storage';
 import { fileUrl } from '@/utils/config';
-import { userIds } from '@/utils/edition';
+import { commaList } from '@/utils/lists';
 import packageCheck from '@/utils/packageCheck';
 import { shareMiniProgram } from '@/services/share/api';
 import { userApi } from '@/services/account/user';
@@ -26,7 +26,7 @@ export interface MenuRights {
   auditAccount?: boolean;
 }
 
-const reviewers = userIds(import.meta.env.VITE_STORE_REVIEW_USER_ID);
+const reviewers = commaList(import.meta.env.VITE_STORE_REVIEW_USER_ID);
 
 export function ownRights(): Required<MenuRights> {
   const { houseListAccess, permissionHouse } = useHouseList();

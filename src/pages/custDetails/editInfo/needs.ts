@@ -1,8 +1,8 @@
 import { customFieldsOf } from '@/services/cust/detail';
 import type { ChangedNeeds } from '@/services/cust/detailApi';
 import { defaultPriceUnit, type CustBizType, type CustFields, type CustNeeds } from '@/services/cust/record';
-import { namesIn } from '@/services/cust/texts';
 import { isEmpty } from '@/utils/emptiness';
+import { commaList } from '@/utils/lists';
 
 type Range = (string | number | null)[];
 
@@ -12,7 +12,7 @@ const lists = ['custType', 'district', 'zone', 'section', 'roomRange', 'decorati
 export type NeedsForm = Record<(typeof lists)[number], string[]> & Record<'price' | 'area' | 'floor', Range> & { priceUnit: string };
 
 export const formOf = (needs: CustNeeds, bizType: CustBizType): NeedsForm => ({
-  ...(Object.fromEntries(lists.map((name) => [name, namesIn(needs[name])])) as Pick<NeedsForm, (typeof lists)[number]>),
+  ...(Object.fromEntries(lists.map((name) => [name, commaList(needs[name])])) as Pick<NeedsForm, (typeof lists)[number]>),
   price: [needs.priceBegin ?? null, needs.priceEnd ?? null],
   area: [needs.areaBegin ?? null, needs.areaEnd ?? null],
   floor: [needs.floorBegin ?? null, needs.floorEnd ?? null],

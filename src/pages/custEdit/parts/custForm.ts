@@ -3,8 +3,8 @@ import type { CustBody, CustFormAuth, CustFormInit } from '@/services/cust/editA
 import type { CustConfig } from '@/services/cust/listApi';
 import { defaultPriceUnit, type CustBizType, type CustContact } from '@/services/cust/record';
 import { rules } from '@/services/cust/rules';
-import { namesIn } from '@/services/cust/texts';
 import { isEmpty } from '@/utils/emptiness';
+import { commaList } from '@/utils/lists';
 
 /** What the form was opened for. */
 export interface Purpose {
@@ -71,7 +71,12 @@ export function transCustToForm({ purpose, config, init: { cust = {}, customFiel
     contactList: cust.custContactList?.length ? cust.custContactList : [newContact(tel)],
     level: config.custLevelSetting?.find((level) => level === cust.level),
     source: config.custFromSetting?.find((source) => source === cust.source),
-    ...{ district: namesIn(cust.district), zone: namesIn(cust.zone), section: namesIn(cust.section), roomRange: namesIn(cust.roomRange) },
+    ...{
+      district: commaList(cust.district),
+      zone: commaList(cust.zone),
+      section: commaList(cust.section),
+      roomRange: commaList(cust.roomRange),
+    },
     price: pairOf(cust.priceBegin, cust.priceEnd),
     area: pairOf(cust.areaBegin, cust.areaEnd),
     floor: pairOf(cust.floorBegin, cust.floorEnd),

@@ -2,6 +2,7 @@ import { anyOption } from '@/components/b-house-filter/kinds';
 import { openRange, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
 import type { MapBizType, MapCondition, MapInit } from '@/services/houseMap/api';
 import { asOptions } from '@/utils/choices';
+import { clone } from '@/utils/clone';
 import { rangeText } from '@/utils/rangeText';
 
 export interface MapValues extends Record<'tagData' | 'saleData' | 'structData', string[]>, Record<'total' | 'unit' | 'areaData', Range> {
@@ -20,7 +21,7 @@ let saved = defaultValues();
 
 /** The choices of the map's own bar, with which the bar of the estate sheet opens. */
 export const setCondition = (values = defaultValues()) => void (saved = { ...values, sortData: [usualOrder] });
-export const getCondition = () => JSON.parse(JSON.stringify(saved)) as MapValues;
+export const getCondition = () => clone(saved);
 export const clearCondition = () => setCondition();
 
 function layoutsOf(bizType?: MapBizType): FilterOption[] {

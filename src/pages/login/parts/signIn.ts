@@ -4,10 +4,11 @@ import { open, relaunch, replace } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { getDeviceUID } from '@/services/account/device';
 import type { Account, LoginData, LoginReply } from '@/services/account/login';
-import { edition, qzCheatFn, userIds } from '@/utils/edition';
+import { edition, qzCheatFn } from '@/utils/edition';
+import { commaList } from '@/utils/lists';
 import { close as closeOneTap } from '@/utils/univerify';
 
-const deviceExemptUserIds = userIds(import.meta.env.VITE_DEVICE_EXEMPT_USER_IDS);
+const deviceExemptUserIds = commaList(import.meta.env.VITE_DEVICE_EXEMPT_USER_IDS);
 
 /** Refusals that lead on to a page of their own. */
 const otherDevice = 29;

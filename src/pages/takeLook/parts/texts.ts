@@ -1,5 +1,6 @@
 import { homeOf, type AppointmentDetail, type LookDetail, type LookRow, type ShownHome, type ShownHouse } from '@/services/look/record';
 import { tag, type Tag } from '@/utils/tags';
+import { withUnit } from '@/utils/withUnit';
 
 const joined = (parts: unknown[], by: string) => parts.filter(Boolean).join(by);
 
@@ -31,7 +32,7 @@ export function stateOf({ look = {}, lookConfirm }: LookDetail) {
 }
 
 const placeOf = ({ section, address }: ShownHome) => section || address || '-';
-const priceOf = ({ price, priceUnit = '' }: ShownHome) => (price ? `${price}${priceUnit}` : '');
+const priceOf = ({ price, priceUnit }: ShownHome) => withUnit(price, priceUnit);
 
 /** A home in the form of a viewing. */
 export const houseName = (home: ShownHome) =>

@@ -11,14 +11,14 @@ import { houseTargets, type ShareTarget } from '@/services/share/houseTargets';
 import { xhsHouseShareTitle, xhsShare } from '@/services/share/xhsShare';
 import { $log } from '@/utils/aliLog';
 import { fileUrl } from '@/utils/config';
-import { userIds } from '@/utils/edition';
+import { commaList } from '@/utils/lists';
 import { optional } from '@/utils/replies';
 import type { HouseDetail } from '../houseDetail';
 
 /** Whether the app offers to write texts by AI. */
 export function showsAi() {
   const { user, auth } = useGlobal();
-  const isExempt = userIds(import.meta.env.VITE_AI_EXEMPT_USER_IDS).includes(String(user.userId));
+  const isExempt = commaList(import.meta.env.VITE_AI_EXEMPT_USER_IDS).includes(String(user.userId));
   return !globalData.qzCheat && !isExempt && (auth.aiClose === '否' || !globalData.versionHigher);
 }
 

@@ -1,4 +1,5 @@
 import { computed, ref, type Ref } from 'vue';
+import { clone } from '@/utils/clone';
 
 /** `type` is the key of the field that the popup was opened for. */
 export type Result<Value = unknown> = { type: string; value: Value };
@@ -12,16 +13,15 @@ export interface Popup {
 export function useDraft<Value>(emit: (event: 'result', result: Result<Value>) => void, start: (record?: Value) => Value) {
   const shown = ref(false);
   const draft = ref(start()) as Ref<Value>;
-  const copy = (value?: Value) => (value === undefined ? value : (JSON.parse(JSON.stringify(value)) as Value));
   let type = '';
 
   function open(fieldKey: string, record?: Value) {
     type = fieldKey;
-    draft.value = start(copy(record));
+    draft.value = start(clone(record));
     shown.value = true;
   }
 
-  const answer = (value: Value) => emit('result', { type, value: copy(value)! });
+  const answer = (value: Value) => emit('result', { type, value: clone(value) });
 
   function confirm(value = draft.value) {
     answer(value);

@@ -1,0 +1,8 @@
+/** The parts of a text that the service joins by commas: ids, names, addresses of pictures. */
+export const commaList = (joined?: string | null) => (joined ?? '').split(',').filter(Boolean);
+
+/** A choice after a tap: without the item if it was in it, else with the item at its end. */
+export function toggled<Item>(chosen: readonly Item[], item: Item, idOf: (item: Item) => unknown = (same) => same) {
+  const others = chosen.filter((other) => idOf(other) !== idOf(item));
+  return others.length < chosen.length ? others : [...chosen, item];
+}
