@@ -79,5 +79,3 @@ export interface CardMessage extends Message {
 }
 
 export const withCard = ({ message, table }: MessageEntry): CardMessage => ({ ...message, block: table?.data });
-
-export const defaultCustAvatar = '/static/default/default-cust-avatar.png';

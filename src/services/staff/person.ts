@@ -1,3 +1,4 @@
+import { defaultAgentAvatar } from '@/utils/defaultPictures';
 import { processed } from '@/utils/pictures';
 import type { Agent } from './agent';
 
@@ -19,7 +20,7 @@ export interface Person extends Agent {
 
 /** A portrait cut to a square of `size` px, or the picture of those who have none. */
 export const portrait = (avatarUrl?: string, size = 75) =>
-  avatarUrl ? processed(avatarUrl, `image/resize,m_fill,h_${size},w_${size}`) : '/static/default/default-agent-avatar.png';
+  avatarUrl ? processed(avatarUrl, `image/resize,m_fill,h_${size},w_${size}`) : defaultAgentAvatar;
 
 export const isFrozen = ({ freeze }: Partial<Person>) => Number(freeze) === 1;
 

@@ -1,6 +1,7 @@
 import { pushAction, sessionTypeRange } from '@/services/message/messageCatalog';
-import { defaultCustAvatar, type MessageSession } from '@/services/message/record';
+import type { MessageSession } from '@/services/message/record';
 import { fileUrl } from '@/utils/config';
+import { defaultCustAvatar } from '@/utils/defaultPictures';
 
 /** The kinds of session that have a row of their own. The page of a session is titled like its row unless it says otherwise. */
 const kinds: Partial<Record<string, { title: string; icon: string; pageTitle?: string }>> = {

@@ -1,0 +1,9 @@
+import { listCrop } from './pictures';
+
+/** What stands in for a picture that a record lacks. */
+export const defaultAgentAvatar = '/static/default/default-agent-avatar.png';
+export const defaultCustAvatar = '/static/default/default-cust-avatar.png';
+export const defaultHousePicture = '/static/default/default-house-item.png';
+
+/** The small picture of a listing in a row. */
+export const houseThumb = (houseImg?: string) => (houseImg ? listCrop(houseImg) : defaultHousePicture);
