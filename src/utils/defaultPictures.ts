@@ -6,4 +6,4 @@ export const defaultCustAvatar = '/static/default/default-cust-avatar.png';
 export const defaultHousePicture = '/static/default/default-house-item.png';
 
 /** The small picture of a listing in a row. */
-export const houseThumb = (houseImg?: string) => (houseImg ? listCrop(houseImg) : defaultHousePicture);
+export const houseThumb = (houseImg?: string | null) => (houseImg ? listCrop(houseImg) : defaultHousePicture);

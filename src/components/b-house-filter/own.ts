@@ -1,4 +1,5 @@
 import { useHouseList } from '@/modules/houseList';
+import { everyUse } from '@/services/house/uses';
 import { isEmpty } from '@/utils/emptiness';
 import { commaList } from '@/utils/lists';
 import { daysOf } from '@/utils/periods';
@@ -224,8 +225,6 @@ export const tagIntersection: Kind<boolean> = {
   restore: () => undefined,
   text: () => '',
 };
-
-const everyUse = ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '车位', '土地'];
 
 export const order: Kind<string[]> = {
   ...one('orderBy', '0', ['0']),

@@ -7,3 +7,6 @@ export const protectTel = (tel: string | number | null | undefined) =>
       return number && `${number.slice(0, Math.min(3, Math.floor(third)))}****${number.slice(-Math.min(4, Math.ceil(third)))}`;
     })
     .join('|');
+
+/** The number is there and none of it is hidden, so it can be dialled. */
+export const isWholeTel = (tel?: string): tel is string => !!tel && !tel.includes('*');

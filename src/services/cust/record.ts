@@ -106,7 +106,6 @@ export interface CustFields {
   customFields?: { field: string; value?: string }[];
 }
 
-export const custUses = ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '车位', '土地'];
 export const custDecorations = ['毛坯', '简装', '普装', '精装', '豪装'];
 export const custRooms = ['1', '2', '3', '4', '5', '6'];
 

@@ -25,6 +25,9 @@ const uses: HouseUse[] = [
   { label: '土地', right: 'Tudi', icon: 'icontudi', color: '#63A855' },
 ];
 
+/** Every kind of listing that the service knows. */
+export const everyUse = uses.filter(({ subType }) => !subType).map(({ label }) => label);
+
 /** The uses that the quick add can claim. */
 export const quickUses = ['住宅', '别墅', '写字楼'];
 

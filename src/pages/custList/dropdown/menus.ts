@@ -1,7 +1,8 @@
 import type { FilterMenu } from '@/composables/filter';
 import type { useCustList } from '@/modules/custList';
-import { custDecorations, custUses, type CustBizType } from '@/services/cust/record';
+import { custDecorations, type CustBizType } from '@/services/cust/record';
 import { roomName } from '@/services/cust/texts';
+import { everyUse } from '@/services/house/uses';
 import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 import { countText, isGiven } from '../parts/headings';
@@ -57,7 +58,7 @@ export function menusFor(values: CustValues, bizType: CustBizType, store: Store)
         { name: 'followTime', title: '跟进', dates: true, options: anyOr(Object.keys(options.notFollowDays)) },
         { name: 'look', title: '带看', single: true, options: options.lookOptions, hidden: !store.viewCustListLookLog },
         { name: 'createTime', title: '录入时间', dates: true, options: anyOr(['本日', '本周', '本月', '本年']) },
-        { name: 'custType', title: '类型', single: true, options: anyOr(custUses) },
+        { name: 'custType', title: '类型', single: true, options: anyOr(everyUse) },
         { name: 'floor', title: '楼层（层）', bounds: ['最低楼层', '最高楼层'], max: 3 },
         { name: 'decoration', title: '装修', single: true, options: anyOr(custDecorations) },
       ],
