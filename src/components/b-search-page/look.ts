@@ -1,5 +1,5 @@
-/** How a search says that it found nothing: a line with the text cut short or whole, a picture above the text, or not at all. */
-export type NothingKind = 'short' | 'whole' | 'picture' | 'silent';
+/** How a search says that it found nothing: in a sentence with the text cut short or whole, by a title above the text, or not at all. */
+export type NothingKind = 'short' | 'whole' | 'titled' | 'silent';
 
 /** In what search pages differ, whatever they search. */
 export interface SearchLook {
