@@ -8,10 +8,9 @@ import type { Meeting } from '../world/look/lists';
 import { looks, type Look } from '../world/look/looks';
 import { addProof } from '../world/look/recording';
 import { confirmation } from '../world/look/seedProofs';
-import { staff } from '../world/staff/staff';
+import { nameOf } from '../world/staff/staff';
 
-const inWords = ({ custId, userId, lookDate }: Meeting) =>
-  `${custs.get(custId)?.custName} ${lookDate.slice(0, 16)} ${staff.get(userId)?.userName}`;
+const inWords = ({ custId, userId, lookDate }: Meeting) => `${custs.get(custId)?.custName} ${lookDate.slice(0, 16)} ${nameOf(userId)}`;
 
 /** The newest first. */
 const viewings = (test: (look: Look) => boolean): PlayField => ({

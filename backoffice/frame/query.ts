@@ -27,3 +27,11 @@ export const listOf = (value: unknown) =>
     .flat()
     .flatMap((part) => String(part ?? '').split(','))
     .filter(Boolean);
+
+/** The filter of a field that holds several values: a row fits when it has one of those asked for. */
+export const sharing =
+  <Field extends string>(field: Field) =>
+  (asked: unknown) => {
+    const options = new Set(listOf(asked));
+    return (row: { [Key in Field]?: unknown }) => listOf(row[field]).some((option) => options.has(option));
+  };

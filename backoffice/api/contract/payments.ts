@@ -4,7 +4,7 @@ import { logContract, receiptText } from '../../world/contract/logs';
 import { mustFit, purposeIn } from '../../world/contract/money';
 import { payOrders, receipts, type PayOrder } from '../../world/contract/receipts';
 import { carrySigningMoney, contractOfOrder } from '../../world/contract/signingMoney';
-import { nameOf } from '../../world/contract/terms';
+import { nameOf } from '../../world/staff/staff';
 import { signOf } from '../../world/sign/signs';
 import { may } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';

@@ -5,9 +5,8 @@ import { contractFor, contractOf, contractRights, peopleOf, type Contract, type 
 import { logContract } from '../../world/contract/logs';
 import { stepsOf } from '../../world/contract/rows';
 import { templates } from '../../world/contract/templates';
-import { nameOf } from '../../world/contract/terms';
 import { may } from '../../world/staff/rights';
-import { colleagues, colleaguesNamed, staff } from '../../world/staff/staff';
+import { colleagues, colleaguesNamed, nameOf, staff } from '../../world/staff/staff';
 
 const person = (userId: number) => ({ userId, userName: nameOf(userId) });
 const isDay = (text: unknown) => /^\d{4}-\d\d?-\d\d?$/.test(String(text));

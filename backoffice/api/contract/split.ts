@@ -8,9 +8,8 @@ import { logContract } from '../../world/contract/logs';
 import { decimalIn, fenOf, subjectsOf } from '../../world/contract/money';
 import { usualShares } from '../../world/contract/seed';
 import { assignTypeRateMap, shareRow, splitForReview, splitMode, splitOf } from '../../world/contract/split';
-import { nameOf } from '../../world/contract/terms';
 import { tellOfShares } from '../../world/message/contractNews';
-import { staff } from '../../world/staff/staff';
+import { nameOf, staff } from '../../world/staff/staff';
 
 function sharesIn(contract: Contract, { incomeType: subject, assigns }: Fields): Share[] {
   const incomeType = Number(subject);

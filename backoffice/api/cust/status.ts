@@ -1,6 +1,7 @@
 import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { approvals } from '../../world/audit/approvals';
 import { contracts } from '../../world/contract/contracts';
+import { subStatuses } from '../../world/corp/subStatuses';
 import { changeCust, assertMayKeep } from '../../world/cust/changes';
 import { custOf, custs, type Cust } from '../../world/cust/custs';
 import { custRights } from '../../world/cust/rights';
@@ -8,8 +9,6 @@ import { leadsOfCust } from '../../world/gain/leads';
 import { followTasks } from '../../world/house/followTasks';
 import { lookAppointments } from '../../world/look/appointments';
 import { looks } from '../../world/look/looks';
-
-const subStatuses = ['暂缓', '内成交', '外成交', '信息有误', '其他'];
 
 /** The customer that a call names, if the user has one of these rights on them. */
 function custFor({ data, user }: Call, ...rights: (keyof ReturnType<typeof custRights>)[]) {

@@ -5,7 +5,7 @@ import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
 import { houses, type HouseRole } from '../../world/house/houses';
 import type { Right } from '../../world/staff/rights';
-import { colleagues, roleOf, staff } from '../../world/staff/staff';
+import { colleagues, nameOf, roleOf } from '../../world/staff/staff';
 
 /** What a change of the person takes; the parts that are missing here follow from the company's settings alone. */
 const needed: Partial<Record<HouseRole, Right>> = {
@@ -35,7 +35,7 @@ export default endpoints({
     must(former !== next.userId, `${next.userName}已是该房源${label}`);
     if (role === 'serviceUser' && house.openType === '私盘' && roleOf(next).key === 'assistant') return refuse('助理不能维护私盘房源', 95);
     houses.update(house.houseId, { [`${role}Id`]: next.userId });
-    logHouse(user, house.houseId, `变更${label}`, `${label}由${staff.get(former)?.userName ?? '无'}变更为${next.userName}`);
+    logHouse(user, house.houseId, `变更${label}`, `${label}由${nameOf(former) ?? '无'}变更为${next.userName}`);
     return ok();
   },
 });

@@ -1,7 +1,7 @@
 import { endpoints, ok, type Call } from '../../frame/endpoints';
 import { houseOf } from '../../world/house/changes';
 import { houseLogs, type HouseLog } from '../../world/house/logs';
-import { staff } from '../../world/staff/staff';
+import { nameOf, staff } from '../../world/staff/staff';
 
 /** So many people opened what was shared, and so often. */
 const visitorsOf = ({ id }: HouseLog) => (id * 7) % 9;
@@ -14,7 +14,7 @@ function ranked(shares: HouseLog[]) {
   for (const { userId } of shares) counts.set(userId, (counts.get(userId) ?? 0) + 1);
   return [...counts]
     .sort(([, one], [, other]) => other - one)
-    .map(([userId, num]) => ({ userName: staff.get(userId)?.userName, avatarUrl: staff.get(userId)?.avatarUrl, num }));
+    .map(([userId, num]) => ({ userName: nameOf(userId), avatarUrl: staff.get(userId)?.avatarUrl, num }));
 }
 
 /** What sharing a listing has brought. */

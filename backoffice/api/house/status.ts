@@ -1,4 +1,5 @@
 import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { subStatuses } from '../../world/corp/subStatuses';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
 import { houseRights } from '../../world/house/rights';
@@ -6,8 +7,6 @@ import { houseRow } from '../../world/house/rows';
 import { houses, type House } from '../../world/house/houses';
 import { recordingOf } from '../../world/call/recordings';
 import type { Staff } from '../../world/staff/staff';
-
-const subStatuses = ['暂缓', '内成交', '外成交', '信息有误', '其他'];
 
 function given(user: Staff, house: House, data: Fields) {
   must(houseRights(user, house).turnHouseToInvalid, '你没有把该房源转为无效的权限');

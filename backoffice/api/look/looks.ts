@@ -13,7 +13,7 @@ import { isSameHome, shownIn } from '../../world/look/homes';
 import { isOpenTo } from '../../world/look/lists';
 import { describeLook, lookedCusts, looks, statusOf, whenIn, type Look } from '../../world/look/looks';
 import { approvalOf, recordLook } from '../../world/look/recording';
-import { profile, staff, type Staff } from '../../world/staff/staff';
+import { nameOf, profile, type Staff } from '../../world/staff/staff';
 
 function lookOpenTo(user: Staff, lookId: unknown) {
   const look = looks.get(lookId);
@@ -90,7 +90,7 @@ export default endpoints({
   },
 
   '/cust/search-app-look-house.json': ({ data, user }) =>
-    ok(housesToPick(user, data, (_, house) => ({ ...rowFor(user, house), serviceUserName: staff.get(house.serviceUserId)?.userName }))),
+    ok(housesToPick(user, data, (_, house) => ({ ...rowFor(user, house), serviceUserName: nameOf(house.serviceUserId) }))),
 
   '/lookAloneLog/add-look-alone-log.json': ({ data, user }: Call<{ lookImg?: string }>) => {
     const house = houseOf(user, data.houseId);

@@ -10,7 +10,7 @@ import { batchOf } from '../../world/share/batches';
 import { codePicture, jumpLink, portalPage, shortLink } from '../../world/share/links';
 import { projectOf, shownHouse } from '../../world/share/subjects';
 import { may } from '../../world/staff/rights';
-import { staff, type Staff } from '../../world/staff/staff';
+import { nameOf, type Staff } from '../../world/staff/staff';
 
 const portalArticleDefaultImg = '/files/erp/portal/article-banner.png';
 
@@ -24,7 +24,7 @@ const record = (article: Article) => ({
   ...omit(article, 'corpId', 'createUserId', 'modifyTime'),
   portalArticleDefaultImg,
   modifyTimeStr: dayjs(article.modifyTime).format('M月D日'),
-  createUserName: staff.get(article.createUserId)?.userName,
+  createUserName: nameOf(article.createUserId),
 });
 
 function wantedIn({ user, data }: Call) {

@@ -4,7 +4,7 @@ import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
 import { linkedCust, linkedHouse } from '../../world/contract/links';
 import { payOrders } from '../../world/contract/receipts';
-import { nameOf } from '../../world/contract/terms';
+import { nameOf } from '../../world/staff/staff';
 import { custs } from '../../world/cust/custs';
 import { houses } from '../../world/house/houses';
 import { contentOf } from '../../world/sign/content';

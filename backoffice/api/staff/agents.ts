@@ -3,7 +3,7 @@ import { pageOf } from '../../frame/paging';
 import { logHouse } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { may } from '../../world/staff/rights';
-import { colleagues, profile, roleOf, staff, type Staff } from '../../world/staff/staff';
+import { colleagues, nameOf, profile, roleOf, type Staff } from '../../world/staff/staff';
 
 const named = (user: Staff, name: unknown) => {
   const text = String(name ?? '').trim();
@@ -37,7 +37,7 @@ export default endpoints({
     if ((house.serviceUserId ?? 0) !== Number(data.oldHouseServiceId ?? 0)) return refuse('房源维护人已变更，请刷新后重试');
     if (house.serviceUserId === next.userId) return refuse(`${next.userName}已是该房源维护人`);
     if (house.openType === '私盘' && roleOf(next).key === 'assistant') return refuse('助理不能维护私盘房源', 95);
-    const former = staff.get(house.serviceUserId)?.userName ?? '无';
+    const former = nameOf(house.serviceUserId) ?? '无';
     houses.update(house.houseId, { serviceUserId: next.userId });
     logHouse(user, house.houseId, '变更维护人', `维护人由${former}变更为${next.userName}`);
     return ok();

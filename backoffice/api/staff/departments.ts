@@ -1,7 +1,6 @@
 import { endpoints, ok } from '../../frame/endpoints';
 import { departments } from '../../world/staff/departments';
-
-const beneath = (deptId: number) => departments.find(({ parentId }) => parentId === deptId);
+import { deptsBeneath } from '../../world/staff/directory';
 
 export default endpoints({
   // Without a department the top level: what lies right beneath the company.
@@ -9,7 +8,9 @@ export default endpoints({
     const own = departments.find(({ corpId }) => corpId === user.corpId);
     const parent = own.find(({ deptId, parentId }) => (data.deptId ? deptId === Number(data.deptId) : !parentId));
     return ok({
-      deptList: parent ? beneath(parent.deptId).map(({ deptId, deptName }) => ({ deptId, deptName, count: beneath(deptId).length })) : [],
+      deptList: parent
+        ? deptsBeneath(parent).map((dept) => ({ deptId: dept.deptId, deptName: dept.deptName, count: deptsBeneath(dept).length }))
+        : [],
     });
   },
 });

@@ -1,11 +1,10 @@
 import { auditTitle } from '../../../src/services/audit/businesses';
 import { now } from '../../frame/dates';
 import { sendMessage } from '../message/messages';
-import { staff, type Staff } from '../staff/staff';
+import { nameOf, staff, type Staff } from '../staff/staff';
 import { approvals, currentStep, stepIdOf, type Approval, type Filing } from './approvals';
 import { stepsFor, type Status } from './steps';
 
-const nameOf = (userId?: number) => staff.get(userId)?.userName;
 const about = ({ bizType }: Approval) => `“${auditTitle(bizType, 'audit')}”`;
 
 /** A message names an approval by its step, and its record inside. */

@@ -3,7 +3,7 @@ import type { Staff } from '../staff/staff';
 import { hasPassed } from './changes';
 import { contracts } from './contracts';
 import { splitOf } from './split';
-import { nameOf } from './terms';
+import { nameOf } from '../staff/staff';
 
 /** Every share of the company's contracts that have passed, with what it is due (`targetAmount`) and has earned (`paidAmount`) in yuan. */
 export const performances = (corpId: number) =>

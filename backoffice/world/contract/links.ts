@@ -4,8 +4,7 @@ import { ownersOf } from '../house/owners';
 import { isInCharge } from '../house/rights';
 import { rowFor } from '../house/rows';
 import type { NewHouse } from '../newHouse/newHouses';
-import { colleagues, roleOf, type Staff } from '../staff/staff';
-import { nameOf } from './terms';
+import { colleagues, nameOf, roleOf, type Staff } from '../staff/staff';
 
 // Listings, projects and customers as the contract form links them.
 

@@ -1,9 +1,7 @@
 import { omit } from '../../frame/omit';
 import { houses } from '../house/houses';
-import { staff } from '../staff/staff';
+import { nameOf } from '../staff/staff';
 import type { Contract } from './contracts';
-
-export const nameOf = (userId?: number) => staff.get(userId)?.userName;
 
 export const listingOf = ({ type, houseId }: Contract) => (type === 'new' ? undefined : houses.get(houseId));
 

@@ -1,6 +1,6 @@
 import { daysAgo } from '../../frame/dates';
 import type { Fields } from '../../frame/endpoints';
-import { fitting, listOf, textOf, type Filters } from '../../frame/query';
+import { fitting, listOf, sharing, textOf, type Filters } from '../../frame/query';
 import { sections } from '../estate/sections';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import type { Staff } from '../staff/staff';
@@ -32,9 +32,6 @@ const searches: Record<string, (text: string) => Test> = {
   客源编号: (text) => (row) => row.custNo === Number(text),
   客户电话: (text) => (row) => row.contacts.some(({ tel }) => tel.includes(text)),
 };
-
-/** One of the asked values is among the customer's. */
-const sharing = (field: keyof Cust) => (asked: unknown) => (row: Row) => listOf(row[field]).some((value) => listOf(asked).includes(value));
 
 /** Whoever wants a trade area looks in its district too. */
 function inDistricts(asked: unknown): Test {

@@ -1,5 +1,6 @@
 import { lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
+import { subStatuses } from '../corp/subStatuses';
 import { sections } from '../estate/sections';
 import { roleOf, staff } from '../staff/staff';
 import type { Cust } from './custs';
@@ -86,7 +87,7 @@ export function seedCusts(): Cust[] {
       ...{ custId, custNo: custId, corpId, custName, bizType, openType, createTime, createUserId, serviceUserId },
       avatarUrl: luck.odds(30) ? `/files/avatar/${200 + index}.png` : '',
       status: isValid ? '有效' : '无效',
-      subStatus: isValid ? undefined : luck.pick(['暂缓', '内成交', '外成交', '信息有误', '其他']),
+      subStatus: isValid ? undefined : luck.pick(subStatuses),
       level: luck.pick(['A类', 'B类', 'B类', 'C类']),
       source: luck.pick(custSources),
       ...wishOf(luck, bizType),

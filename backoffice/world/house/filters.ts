@@ -1,6 +1,6 @@
 import { daysAgo } from '../../frame/dates';
 import type { Fields } from '../../frame/endpoints';
-import { listOf, textOf, type Filters } from '../../frame/query';
+import { listOf, sharing, textOf, type Filters } from '../../frame/query';
 import { schools } from '../estate/schools';
 import { peopleWithin, scopeIn } from '../staff/scopes';
 import { comparedPrice } from './comparedPrice';
@@ -17,14 +17,6 @@ const oneOf =
   (asked) => {
     const options = new Set(listOf(asked));
     return (house) => options.has(String(house[field]));
-  };
-
-/** A field that holds several options joined by commas. */
-const sharing =
-  (field: keyof House): Filter =>
-  (asked) => {
-    const options = new Set(listOf(asked));
-    return (house) => listOf(house[field]).some((option) => options.has(option));
   };
 
 /** Counts such as "3"; "8+" is more than eight. */

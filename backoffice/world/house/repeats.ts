@@ -4,7 +4,7 @@ import { houses, type House, type HouseType } from './houses';
 import { numbersOf } from './ownerRules';
 import { owners, ownersOf } from './owners';
 import { rowFor } from './rows';
-import { staff, type Staff } from '../staff/staff';
+import { nameOf, type Staff } from '../staff/staff';
 
 /** The place of a listing that is being entered, and its owners' phones. */
 type Sought = Fields & Pick<House, 'corpId' | 'bizType' | 'houseType'> & { tels: string[] };
@@ -63,6 +63,6 @@ export function entrustedBy(user: Staff, tels: string[], houseId?: unknown) {
 
 export const entrustedRow = (user: Staff) => (house: House) => ({
   ...rowFor(user, house),
-  userName: staff.get(house.createUserId)?.userName,
+  userName: nameOf(house.createUserId),
   createTimeString: house.createTime.slice(0, 10),
 });

@@ -1,5 +1,6 @@
 import { daysAgo, lately } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
+import { subStatuses } from '../corp/subStatuses';
 import { departments } from '../staff/departments';
 import { protectedIds } from './protections';
 import { addHistory } from './seedLogs';
@@ -189,7 +190,7 @@ function stateOf(luck: Chance, houseId: number) {
   return {
     status,
     ...(status === '无效' && {
-      subStatus: luck.pick(['暂缓', '内成交', '外成交', '信息有误', '其他']),
+      subStatus: luck.pick(subStatuses),
       invalidReason: '业主暂时不考虑交易',
     }),
     openType: luck.weighted('公盘 9 私盘 9 抢盘 2') as House['openType'],

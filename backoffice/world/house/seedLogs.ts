@@ -3,7 +3,7 @@ import { between, daysAgo, lately, now, timeFormat } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { sampleCall } from '../call/sampleCall';
 import { custs } from '../cust/custs';
-import { staff } from '../staff/staff';
+import { nameOf } from '../staff/staff';
 import type { House } from './houses';
 import type { HouseLog } from './logs';
 
@@ -86,7 +86,7 @@ const histories = new WeakMap<House, Omit<HouseLog, 'id'>[]>();
 export function addHistory(house: House) {
   const { houseId, createUserId, serviceUserId, hangTime } = house;
   const luck = chance(houseId * 104_729);
-  const by = (userId: number | undefined, entry: Entry) => ({ houseId, userId, userName: staff.get(userId)?.userName, ...entry });
+  const by = (userId: number | undefined, entry: Entry) => ({ houseId, userId, userName: nameOf(userId), ...entry });
   const later = [
     ...Array.from({ length: house.status === '待审核' ? 0 : luck.int(1, 6) }, () => luck.pick(happenings)(luck, house) ?? []).flat(),
     ...(serviceUserId && house.status === '有效' && luck.odds(40) ? [call(luck, house, 2)] : []),

@@ -6,7 +6,7 @@ import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 import { custs } from '../cust/custs';
 import { houses, type House } from '../house/houses';
-import { staff, type Staff } from '../staff/staff';
+import { nameOf, type Staff } from '../staff/staff';
 import { inShort, type Shown } from './homes';
 import { looks, type Look } from './looks';
 
@@ -121,7 +121,7 @@ export const describeAppointment = (user: Staff, { houses: shown, userId, ...app
   ...omit(appointment, 'corpId'),
   custName: custs.get(appointment.custId)!.custName,
   createUserId: userId,
-  createUserName: staff.get(userId)?.userName,
+  createUserName: nameOf(userId),
   lookDateString: appointment.lookDate.slice(0, 16),
   houseDescription: inShort(user, shown),
 });

@@ -6,7 +6,7 @@ import { leads } from '../gain/leads';
 import { houses } from '../house/houses';
 import { rowFor } from '../house/rows';
 import { newHouses } from '../newHouse/newHouses';
-import { staff, type Staff } from '../staff/staff';
+import { nameOf, type Staff } from '../staff/staff';
 import type { Message } from './messages';
 
 type Card = (bizId: unknown, user: Staff) => object | undefined;
@@ -45,7 +45,7 @@ const contractCard: Card = (contractId) => {
     incomeString: `已收${fenOf(moneyIn(contract)) / 100}/应收${fenOf(contract.receivables) / 100}元`,
     contractPriceString: `成交价${contract.contractPrice}${contract.priceUnit}`,
     areaString: joined(contract.section, contract.area && `${contract.area}㎡`),
-    contractUserName: staff.get(contract.contractUserId)?.userName,
+    contractUserName: nameOf(contract.contractUserId),
   };
 };
 

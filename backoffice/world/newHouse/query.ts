@@ -1,12 +1,7 @@
 import type { Fields } from '../../frame/endpoints';
-import { fitting, listOf, type Filters } from '../../frame/query';
+import { fitting, sharing, type Filters } from '../../frame/query';
 import { newHouses, type NewHouse } from './newHouses';
 import type { Staff } from '../staff/staff';
-
-const sharing = (field: 'houseType' | 'layout' | 'status') => (asked: unknown) => {
-  const options = new Set(listOf(asked));
-  return (house: NewHouse) => listOf(house[field]).some((option) => options.has(option));
-};
 
 const sizeFits = ({ minArea, maxArea }: NewHouse, areaBegin?: unknown, areaEnd?: unknown) =>
   maxArea >= Number(areaBegin || 0) && minArea <= Number(areaEnd || Infinity);

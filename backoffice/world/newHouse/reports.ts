@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 import { masked } from '../call/virtualCalls';
 import { may } from '../staff/rights';
-import { colleagues, roleOf, staff, teamOf, type Staff } from '../staff/staff';
+import { colleagues, nameOf, roleOf, staff, teamOf, type Staff } from '../staff/staff';
 import { newHouses } from './newHouses';
 import { seedReports } from './seedReports';
 import { reviewOf, type Stage } from './stages';
@@ -49,7 +49,7 @@ export function reviewersOf(report: Reported) {
 /** What the customer's log tells of a report. */
 export const factsFor = (user: Staff, report: Report) => ({
   status: report.status,
-  reportUserName: staff.get(report.reportUserId)?.userName,
+  reportUserName: nameOf(report.reportUserId),
   custName: report.custName,
   tel: mayRead(user, report) ? report.tel : masked(report.tel),
   sex: report.sex,
@@ -64,7 +64,7 @@ export function reportFor(user: Staff, report: Report) {
     reportId: report.reportId,
     createTimeString: report.createTime.slice(0, 16),
     houseNew: { houseId, section, img },
-    auditUserName: staff.get(report.auditUserId)?.userName,
+    auditUserName: nameOf(report.auditUserId),
     auditReason: report.auditReason,
     canAudit: !!reviewOf(report.status) && manages(user, report),
   };

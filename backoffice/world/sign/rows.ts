@@ -1,5 +1,5 @@
 import { Status, statusTags } from '../../../src/services/sign/record';
-import { nameOf } from '../contract/terms';
+import { nameOf } from '../staff/staff';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
 import { signedFile } from './document';

@@ -8,7 +8,7 @@ import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
 import { ownersOf } from '../house/owners';
 import { protectedIds } from '../house/protections';
-import { staff } from '../staff/staff';
+import { nameOf } from '../staff/staff';
 import { dayText, numbered, numberOf, prefilled, withValues } from './content';
 import { sealPicture } from './seals';
 import { approvalCode, signForReview, signs, type SignRecord } from './signs';
@@ -80,7 +80,7 @@ export function seedSigns(): SignRecord[] {
     const signId = position + 1;
     const createTime = between(luck, daysAgo(plan.length - position + 1), daysAgo(plan.length - position));
     const modifyTime = between(luck, dayjs(createTime).add(3, 'hour').format(), [now(), daysAgo(plan.length - position - 1)].sort()[0]!);
-    const begun = prefilled(template, { house, cust, ownerName: owner?.ownerName, signatory: staff.get(createUserId)?.userName });
+    const begun = prefilled(template, { house, cust, ownerName: owner?.ownerName, signatory: nameOf(createUserId) });
     const content = stage === 'draft' ? begun : completed(luck, begun, createTime);
     const signers = signingPersons(content).map(({ name, IDcard }, turn) => ({
       ...{ id: signId * 100 + turn, name, idNumber: IDcard },

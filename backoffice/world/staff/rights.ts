@@ -1,4 +1,4 @@
-import type { Words } from '../../frame/words';
+import { words, type Words } from '../../frame/words';
 import { switchesOf } from '../corp/configs';
 import { corps } from '../corp/corps';
 import type { RoleKey } from './roles';
@@ -47,7 +47,7 @@ const grants = {
 
 export type Right = Words<(typeof grants)[RoleKey][number]>;
 
-const wordsOf = (role: RoleKey) => grants[role].flatMap((line) => line.split(' ')) as Right[];
+const wordsOf = (role: RoleKey) => words(...grants[role]);
 
 const granted = (role: RoleKey) => new Set(order.slice(0, order.indexOf(role) + 1).flatMap(wordsOf));
 

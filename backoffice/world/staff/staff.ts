@@ -118,6 +118,8 @@ export function colleaguesNamed(user: Staff, userIds: unknown) {
     .filter((userId) => named.has(String(userId)));
 }
 
+export const nameOf = (userId?: number) => staff.get(userId)?.userName;
+
 export const roleOf = (user: Staff) => roles.get(user.roleId)!;
 
 /** Those whose work the user answers for: everybody beneath them, else only themselves. */

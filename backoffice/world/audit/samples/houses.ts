@@ -8,7 +8,7 @@ import { owners, ownersOf } from '../../house/owners';
 import { protectedIds } from '../../house/protections';
 import { houseRow } from '../../house/rows';
 import { sampleVideo } from '../../house/sampleVideo';
-import { staff, type Staff } from '../../staff/staff';
+import { nameOf, staff, type Staff } from '../../staff/staff';
 import { dealer, demoBroker, filed } from './sample';
 
 interface Sample {
@@ -48,7 +48,7 @@ const samples: Record<HouseOperation, [suits: (house: House) => boolean, change:
     (house, { userId, userName }) => {
       const told = {
         reason: '原图是两年前拍的，业主已重新布置',
-        oldImgUserName: staff.get(house.houseImgUserId)?.userName ?? '系统',
+        oldImgUserName: nameOf(house.houseImgUserId) ?? '系统',
         newImgUserName: userName,
       };
       const [oldIndoorImg, indoorImg] = [urls(imagesOf(house, ['1'])), urls(indoor(house))];
