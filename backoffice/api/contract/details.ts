@@ -1,7 +1,8 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok } from '../../frame/endpoints';
 import { approvalState, pendingOf, withdraw } from '../../world/contract/changes';
-import { contractFor, contractOf, contractRights, contracts } from '../../world/contract/contracts';
+import { contracts } from '../../world/contract/contracts';
+import { contractFor, contractOf, contractRights } from '../../world/contract/access';
 import { logContract } from '../../world/contract/logs';
 import { isSettled } from '../../world/contract/money';
 import { runQuickActions } from '../../world/contract/quickActions';

@@ -1,7 +1,8 @@
 import { endpoints, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
-import { contracts, maySee, peopleOf, type Contract } from '../../world/contract/contracts';
+import { contracts, peopleOf, type Contract } from '../../world/contract/contracts';
+import { maySee } from '../../world/contract/access';
 import { contractRow } from '../../world/contract/rows';
 import { listingOf } from '../../world/contract/terms';
 import { deptTree } from '../../world/staff/departments';

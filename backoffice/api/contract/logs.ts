@@ -1,6 +1,6 @@
 import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
-import { contractOf } from '../../world/contract/contracts';
+import { contractOf } from '../../world/contract/access';
 import { contractLogs, logContract, type ContractLog } from '../../world/contract/logs';
 import { sendMessage } from '../../world/message/messages';
 import { may } from '../../world/staff/rights';

@@ -1,5 +1,5 @@
 import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
-import { contractFor, contractOf, contractRights } from '../../world/contract/contracts';
+import { contractFor, contractOf, contractRights } from '../../world/contract/access';
 import { logContract, receiptText } from '../../world/contract/logs';
 import { mustFit, purposeIn } from '../../world/contract/money';
 import { payOrders, receipts, type PayOrder } from '../../world/contract/receipts';

@@ -1,7 +1,8 @@
 import { dayAfter } from '../../frame/dates';
 import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
-import { contractFor, contractOf, contractRights, peopleOf, type Contract, type Step } from '../../world/contract/contracts';
+import { peopleOf, type Contract, type Step } from '../../world/contract/contracts';
+import { contractFor, contractOf, contractRights } from '../../world/contract/access';
 import { logContract } from '../../world/contract/logs';
 import { stepsOf } from '../../world/contract/rows';
 import { templates } from '../../world/contract/templates';

@@ -4,7 +4,8 @@ import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoin
 import { omit } from '../../frame/omit';
 import { textOf } from '../../frame/query';
 import { changeContract, pendingOf } from '../../world/contract/changes';
-import { contractFor, contractOf, type Contract, type Receivable } from '../../world/contract/contracts';
+import type { Contract, Receivable } from '../../world/contract/contracts';
+import { contractFor, contractOf } from '../../world/contract/access';
 import { logContract, receiptText } from '../../world/contract/logs';
 import {
   decimalIn,

@@ -71,9 +71,9 @@ const twinOf = (house: House) =>
 /** So long the pictures of a gathered listing take to arrive. */
 const importMs = 8000;
 
-/** The page of one second-hand listing. */
 const floorText = ({ floor, totalFloor }: House) => (floor && totalFloor ? `${floor}/${totalFloor}层` : undefined);
 
+/** The page of one second-hand listing. */
 export default endpoints({
   '/house/get-house-details-by-id.json': ({ data, user }) => {
     const house = houses.get(must(data.houseId, '缺少房源编号'));
@@ -152,21 +152,6 @@ export default endpoints({
 
   '/house/cancel-collect-house.json': ({ data, user }) => {
     uncollect(user.userId, houseOf(user, data.houseId).houseId);
-    return ok();
-  },
-
-  '/house/add-visit-min-price-log.json': ({ data, user }) => {
-    logHouse(user, houseOf(user, data.houseId).houseId, '查看底价', '查看了底价');
-    return ok();
-  },
-
-  '/house/update-min-price.json': ({ data, user }) => {
-    const house = houseOf(user, data.houseId);
-    must(houseRights(user, house).editHouseMinPrice, '你没有修改底价的权限');
-    const minPrice = Number(data.minPrice);
-    must(minPrice >= 0, '底价格式不正确');
-    houses.update(house.houseId, { minPrice });
-    logHouse(user, house.houseId, '修改底价', '修改了底价');
     return ok();
   },
 

@@ -78,4 +78,19 @@ export default endpoints({
     });
     return ok();
   },
+
+  '/house/add-visit-min-price-log.json': ({ data, user }) => {
+    logHouse(user, houseOf(user, data.houseId).houseId, '查看底价', '查看了底价');
+    return ok();
+  },
+
+  '/house/update-min-price.json': ({ data, user }) => {
+    const house = houseOf(user, data.houseId);
+    must(houseRights(user, house).editHouseMinPrice, '你没有修改底价的权限');
+    const minPrice = Number(data.minPrice);
+    must(minPrice >= 0, '底价格式不正确');
+    houses.update(house.houseId, { minPrice });
+    logHouse(user, house.houseId, '修改底价', '修改了底价');
+    return ok();
+  },
 });

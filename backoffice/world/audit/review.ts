@@ -1,6 +1,7 @@
 import { businessOf } from '../../../src/services/audit/businesses';
 import { masked } from '../call/virtualCalls';
-import { contractRights, contracts } from '../contract/contracts';
+import { contracts } from '../contract/contracts';
+import { contractRights } from '../contract/access';
 import { isHidden } from '../corp/emergency';
 import { custs } from '../cust/custs';
 import { houses, type House } from '../house/houses';

@@ -1,8 +1,5 @@
 import type { ContractType } from '../../../src/services/contract/incomeTypes';
-import { must } from '../../frame/endpoints';
 import { table } from '../../frame/table';
-import { may, rightsOf } from '../staff/rights';
-import { teamOf, type Staff } from '../staff/staff';
 import { seedContracts } from './seed';
 
 export interface Party {
@@ -126,53 +123,3 @@ export const peopleOf = ({ createUserId, contractUserId, houseUserId, custUserId
     ].filter((userId) => userId !== undefined),
   ),
 ];
-
-/** A contract is known to those who have a part in it and to those above them. */
-export function maySee(user: Staff, contract: Contract) {
-  const people = peopleOf(contract);
-  return (
-    contract.corpId === user.corpId &&
-    may(user, `visit${kindNames[contract.type]}Contract`) &&
-    teamOf(user).some(({ userId }) => people.includes(userId))
-  );
-}
-
-/** The contract that a call names. */
-export function contractOf(user: Staff, contractId: unknown): Contract {
-  const contract = must(contracts.get(contractId), '合同不存在或已删除');
-  must(maySee(user, contract), '无查看权限', 80);
-  return contract;
-}
-
-/** The role's rights; who entered a contract may also see and mend it. The money of a finished one stands as it is. */
-export function contractRights(user: Staff, contract: Contract) {
-  const rights = rightsOf(user);
-  const isOwn = contract.createUserId === user.userId;
-  const isOpen = !contract.finishTime;
-  return {
-    visitProgressTemplate: rights.visitProgressTemplate,
-    visitContractPrivateInfo: rights.visitContractPrivateInfo || isOwn,
-    editContract: rights.editContract || (isOwn && isOpen),
-    finishContract: rights.finishContract,
-    delContract: rights.delContract,
-    addContractAssign: rights.addContractAssign,
-    editContractAssign: rights.editContractAssign,
-    addContractProgress: rights.addContractProgress,
-    editContractProgress: rights.editContractProgress || contract.progress?.dutyUserId === user.userId,
-    addContractIncome: rights.addContractIncome && isOpen,
-    delContractIncome: rights.delContractIncome && isOpen,
-    manageContractIncomeReceivable: rights.manageContractIncomeReceivable && isOpen,
-    payOnline: rights.payOnline && isOpen,
-    hasPayOnlineAccount: true,
-  };
-}
-
-/** The contract that a call names, if the user may do that to it. */
-export function contractFor(user: Staff, contractId: unknown, right: keyof ReturnType<typeof contractRights>) {
-  const contract = contractOf(user, contractId);
-  must(
-    contractRights(user, contract)[right],
-    contract.finishTime && may(user, 'finishContract') ? '合同已结单，或你没有该操作的权限' : '你没有该操作的权限',
-  );
-  return contract;
-}

@@ -1,6 +1,7 @@
 import { Status } from '../../../src/services/sign/record';
 import { must } from '../../frame/endpoints';
-import { contracts, kindNames, maySee } from '../contract/contracts';
+import { contracts, kindNames } from '../contract/contracts';
+import { maySee } from '../contract/access';
 import { may } from '../staff/rights';
 import type { Staff } from '../staff/staff';
 import { signOf, statusOf, type SignRecord } from './signs';
