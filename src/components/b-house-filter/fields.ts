@@ -6,6 +6,10 @@ import { createFastSelectArea } from './areas';
 import { anyOption, one, pair, several, sizes, type Context, type Kind, type Saved } from './kinds';
 import * as own from './own';
 import { createOrderBy } from './orders';
+import { door, zones } from './places';
+import { countText, rooms } from './rooms';
+import { scope } from './scope';
+import { tagIntersection, tags } from './tags';
 
 /** The menus of the bar, from left to right. */
 export const menuNames = ['门牌', '区域', '常用', '更多', '排序'] as const;
@@ -59,10 +63,10 @@ const toiletTexts: Record<string, string> = { '1': '一卫', '2': '二卫', '3':
  */
 export const fields = {
   uses: field(own.uses, { line: '用途' }),
-  door: field(own.door, { menu: '门牌', line: '门牌号' }),
-  zones: field(own.zones, { menu: '区域', line: '区域' }),
+  door: field(door, { menu: '门牌', line: '门牌号' }),
+  zones: field(zones, { menu: '区域', line: '区域' }),
 
-  rooms: field(own.rooms, { menu: '常用', key: 'room', uses: `${homes} 不限`, line: '户型' }),
+  rooms: field(rooms, { menu: '常用', key: 'room', uses: `${homes} 不限`, line: '户型' }),
   area: field(sizes('area', 'areaBegin', 'areaEnd'), {
     menu: '常用',
     key: 'area',
@@ -152,14 +156,14 @@ export const fields = {
   towards: choice('towards', { uses: `${homes} 写字楼 商铺`, line: '朝向' }),
   basementType: choice('basementType', { title: '地下室', uses: '别墅 自建房', sentFor: '别墅', line: '地下室' }),
   totalFloor: field(
-    several('totalFloor', (count) => own.countText(count, '层')),
+    several('totalFloor', (count) => countText(count, '层')),
     {
       menu: '更多',
       key: 'totalFloor',
       title: '层数',
       uses: '别墅 自建房 厂房 不限',
       sentFor: '别墅 厂房 仓库',
-      options: () => [anyOption, ...['1', '2', '3', '4', '5', '6', '6+'].map((value) => ({ name: own.countText(value, '层'), value }))],
+      options: () => [anyOption, ...['1', '2', '3', '4', '5', '6', '6+'].map((value) => ({ name: countText(value, '层'), value }))],
       line: '层数',
     },
   ),
@@ -206,7 +210,7 @@ export const fields = {
     options: () => asOptions(statuses),
     line: '状态',
   }),
-  scope: field(own.scope, { menu: '更多', title: '范围', line: '范围' }),
+  scope: field(scope, { menu: '更多', title: '范围', line: '范围' }),
   openType: field(several('openType'), {
     menu: '更多',
     title: '盘别',
@@ -240,8 +244,8 @@ export const fields = {
     options: ({ uses, bizType, enableHousePoint }) => createOrderBy(uses, bizType, enableHousePoint),
     line: '排序',
   }),
-  tags: field(own.tags, { line: '标签' }),
-  tagIntersection: field(own.tagIntersection),
+  tags: field(tags, { line: '标签' }),
+  tagIntersection: field(tagIntersection),
 };
 
 export type FieldName = keyof typeof fields;

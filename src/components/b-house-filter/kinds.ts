@@ -3,7 +3,8 @@ import { isEmpty, isNotEmpty } from '@/utils/emptiness';
 import { rangeText } from '@/utils/rangeText';
 import { openRange, type FilterOption, type Range } from '@/composables/filter';
 import type { Scope } from '../b-scope-field/scope';
-import type { Door, Place, Rooms } from './own';
+import type { Door, Place } from './places';
+import type { Rooms } from './rooms';
 
 /** What the fields of the filter depend on. */
 export interface Context {

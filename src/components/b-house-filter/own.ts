@@ -1,108 +1,12 @@
-import { useHouseList } from '@/modules/houseList';
 import { everyUse } from '@/services/house/uses';
 import { isEmpty } from '@/utils/emptiness';
-import { commaList } from '@/utils/lists';
 import { daysOf } from '@/utils/periods';
 import { rangeText } from '@/utils/rangeText';
 import { openRange, type Range } from '@/composables/filter';
-import { byLevel, isOwnScope, type Scope } from '../b-scope-field/scope';
-import { anyOption, filled, one, pair, type Context, type Kind } from './kinds';
+import { filled, one, pair, type Context, type Kind } from './kinds';
 import { createOrderBy } from './orders';
 
 /** The kinds of value that no other field shares. */
-
-export interface Rooms {
-  roomRanges: string[];
-  hallRanges: string[];
-  toiletRanges: string[];
-  balconyRanges: string[];
-}
-
-const counted = [
-  ['roomRanges', '室'],
-  ['hallRanges', '厅'],
-  ['toiletRanges', '卫'],
-  ['balconyRanges', '阳'],
-] as const;
-
-/** "3" → "3室", "8+" → "8室以上". */
-export const countText = (count: string, unit: string) => (count.endsWith('+') ? `${count.slice(0, -1)}${unit}以上` : `${count}${unit}`);
-
-const countOptions = (unit: string, ...counts: string[]) => counts.map((value) => ({ name: countText(value, unit), value }));
-const few = ['0', '1', '2', '2+'];
-
-export const roomOptions = {
-  roomList: [anyOption, ...countOptions('室', '1', '2', '3', '4', '5', '6', '7', '8', '8+')],
-  hallList: countOptions('厅', ...few),
-  toiletList: countOptions('卫', ...few),
-  balconyList: countOptions('阳', ...few),
-};
-
-export const rooms: Kind<Rooms> = {
-  empty: () => ({ roomRanges: [], hallRanges: [], toiletRanges: [], balconyRanges: [] }),
-  query: (value) => ({ ...value }),
-  save: ({ roomRanges, ...others }) => ({ ...others, huxingRanges: filled({ roomRanges, ...others }) }),
-  restore: ({ huxingRanges }) =>
-    huxingRanges && (Object.fromEntries(counted.map(([key]) => [key, (huxingRanges[key] ?? []).map(String)])) as unknown as Rooms),
-  text: ({ huxingRanges = {} }) =>
-    counted
-      .map(([key, unit]) =>
-        [...(huxingRanges[key] ?? [])]
-          .map(String)
-          .sort()
-          .map((count) => countText(count, unit))
-          .join('、'),
-      )
-      .filter(Boolean)
-      .join(' '),
-};
-
-/** Building, unit and room; several buildings or units are joined by commas. */
-export interface Door {
-  blockNo: string;
-  unitNo: string;
-  cell: string;
-  exactBlockSearch: boolean;
-}
-
-const noDoor = (): Door => ({ blockNo: '', unitNo: '', cell: '', exactBlockSearch: false });
-
-export const door: Kind<Door> = {
-  empty: noDoor,
-  query: (value) => ({ ...value }),
-  save: ({ blockNo, unitNo, cell, exactBlockSearch }) => ({
-    doorplate: filled({ blockNo, unitNo, cell }) && { blockNo: commaList(blockNo), unitNo: commaList(unitNo), cell, exactBlockSearch },
-  }),
-  restore: ({ doorplate }) =>
-    doorplate && { ...noDoor(), ...doorplate, blockNo: String(doorplate.blockNo ?? ''), unitNo: String(doorplate.unitNo ?? '') },
-  text: ({ doorplate = {} }) =>
-    [
-      [String(doorplate.blockNo ?? ''), '栋'],
-      [String(doorplate.unitNo ?? ''), '单元'],
-      [doorplate.cell, '号'],
-    ]
-      .map(([number, unit]) => (number ? `${number}${unit}` : ''))
-      .join(''),
-};
-
-/** A business zone, or without `zoneName` a whole district. */
-export interface Place {
-  name: string;
-  districtName: string;
-  zoneName?: string;
-}
-
-const asPlace = ({ districtName, zoneName }: Omit<Place, 'name'>): Place => ({ districtName, zoneName, name: zoneName || '全部' });
-
-export const zones: Kind<Place[]> = {
-  empty: () => [],
-  query: (places) => ({
-    positionIn: places.map(({ districtName, zoneName }) => ({ districtName, ...(zoneName && { zoneName }) })),
-  }),
-  save: (_, { positionIn }) => ({ zone: positionIn }),
-  restore: ({ zone }) => zone?.map(asPlace),
-  text: ({ zone = [] }) => zone.map(({ zoneName, districtName }) => zoneName || `整个${districtName}`).join('、'),
-};
 
 export const price: Kind<Range> = {
   empty: ({ bizType }) => openRange(bizType === 'rent' ? '元/月' : undefined),
@@ -153,39 +57,6 @@ export const trust: Kind<string[]> = {
     trustType ? [Object.keys(savedTrusts).find((value) => savedTrusts[value] === trustType) ?? trustType] : undefined,
 };
 
-const scopeFields = { 按管理权限: 'houseRangeAuth', 按部门人员: 'houseRangeDeptList', 按经纪人: 'houseRangeUser' } as const;
-
-export const scope: Kind<Scope> = {
-  empty: ({ ranges: [first] }) => byLevel(first?.name ?? '', first?.level ?? ''),
-  query: ({ houseRangeType, houseRangeUserType, scopeValue }) => ({
-    houseRangeAuth: '',
-    houseRangeDeptList: '',
-    houseRangeUser: '',
-    houseRangeType,
-    houseRangeUserType,
-    [scopeFields[houseRangeType]]: scopeValue ?? '',
-  }),
-  save: ({ scopeName, houseRangeUserType }, { houseRangeType, houseRangeAuth, houseRangeDeptList, houseRangeUser }) => ({
-    scope: {
-      scopeName,
-      custRangeAuth: useHouseList().houseRangeUserTypeList[houseRangeUserType],
-      houseRangeUserType,
-      houseRangeType,
-      houseRangeDeptList,
-      houseRangeUser,
-      houseRangeAuth,
-    },
-  }),
-  restore: ({ scope: saved }) =>
-    saved && {
-      scopeName: saved.scopeName,
-      scopeValue: saved[scopeFields[saved.houseRangeType]],
-      houseRangeType: saved.houseRangeType,
-      houseRangeUserType: Number(saved.houseRangeUserType) || 1,
-    },
-  text: ({ scope: saved }) => (saved ? `${saved.custRangeAuth}-${saved.scopeName}` : ''),
-};
-
 /** When the listing was entered; not kept in saved searches. */
 export const createTime: Kind<Range> = {
   empty: () => openRange(),
@@ -193,34 +64,6 @@ export const createTime: Kind<Range> = {
     const { begin, end } = daysOf(value);
     return { createTimeBegin: begin, createTimeEnd: end };
   },
-  save: () => ({}),
-  restore: () => undefined,
-  text: () => '',
-};
-
-/** The user's own listings are a scope, though they stand among the tags. */
-export const ownTag = '我的房源';
-
-export const tags: Kind<string[]> = {
-  empty: () => [],
-  query: (chosen, context) => ({
-    pcTagRanges: context.tags.filter(({ tag }) => tag !== ownTag && chosen.includes(tag)).map(({ tag, tagType }) => ({ tag, tagType })),
-  }),
-  save: (_, { pcTagRanges, ...condition }) => {
-    const own = isOwnScope({ ...condition, scopeValue: condition.houseRangeAuth } as unknown as Scope);
-    return { pcTagRanges: [...(pcTagRanges as object[]), ...(own ? [{ tag: ownTag, tagType: 'own' }] : [])] };
-  },
-  restore: ({ pcTagRanges = [] }, context) =>
-    context.tags
-      .filter(({ tag, tagType }) => tag !== ownTag && pcTagRanges.some((saved) => saved.tag === tag && saved.tagType === tagType))
-      .map(({ tag }) => tag),
-  text: ({ pcTagRanges = [] }) => pcTagRanges.map(({ tag }) => tag).join('、'),
-};
-
-/** A listing must have all the tags; not kept in saved searches. */
-export const tagIntersection: Kind<boolean> = {
-  empty: () => false,
-  query: (pcTagIntersection) => ({ pcTagIntersection }),
   save: () => ({}),
   restore: () => undefined,
   text: () => '',

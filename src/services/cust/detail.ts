@@ -65,10 +65,3 @@ export const shownCust = (cust: Cust, modes: CustModes) => ({
   floorText: spanText(cust.floorBegin, cust.floorEnd, ' 层 '),
   roomRangeStr: roomNames(cust.roomRange),
 });
-
-/** The fields that the company has added and uses, in its order, each with the customer's value. */
-export const customFieldsOf = ({ customFieldMap = {}, customFields = [] }: CustFields) =>
-  Object.values(customFieldMap)
-    .filter(({ enabled }) => enabled)
-    .sort((one, other) => one.id - other.id)
-    .map((setting) => ({ ...setting, value: customFields.find(({ field }) => field === setting.field)?.value }));

@@ -18,7 +18,7 @@ import { topPage, type Role } from '../app';
 import * as forms from '../forms';
 import { field, reaches, sees, tapButton, tapThrough } from '../taps';
 
-type Steps = (page: Page) => Promise<unknown>;
+export type Steps = (page: Page) => Promise<unknown>;
 
 /** What the service is asked before a save. Where no words are given, that outcome lets the save go on. */
 interface Check {
@@ -42,15 +42,13 @@ export interface Save {
   failed: string;
   /** From the success to where the user goes on. */
   arrive: Steps;
-  /** The same after a success that lacks its data, for a reply that has any. */
-  arriveHollow?: Steps;
   /** The records that hold what was entered. */
   stored: () => unknown[];
 }
 
 const at = (route: string) => (page: Page) => reaches(page, route);
 /** Beneath a page that was opened by its address. */
-const atStart = at('workbench/index');
+export const atStart = at('workbench/index');
 
 const buyerName = '欧阳女士';
 const newBuyer = () =>
@@ -85,7 +83,7 @@ const commission = { incomeType: 1, incomeSrc: '买方', amount: 9000, remark: '
 const ownSign = (status: number) => signs.first((sign) => sign.createUserId === 3 && statusOf(sign) === status)!;
 
 /** The saves that end the long forms. Each row first sets up what it needs in the fresh world. */
-export const saves: Record<string, () => Save> = {
+export const saves = {
   'the claim of a listing': () => ({
     as: 'broker',
     address: 'houseEdit/simpleAddHouse/index?bizType=sell&houseType=住宅',
@@ -94,11 +92,6 @@ export const saves: Record<string, () => Save> = {
     path: '/house/quick-add-house.json',
     failed: '保存失败，请稍后重试！',
     arrive: (page) => tapButton(page, '确认').then(() => reaches(page, 'houseEdit/index')),
-    async arriveHollow(page) {
-      await sees(page.getByRole('dialog'), '保存成功');
-      await tapButton(page, '确认');
-      await atStart(page);
-    },
     stored: () => houses.find(({ houseId, cell }) => cell === '301' && ownersOf(houseId)[0]?.tel === '13700001234'),
   }),
 
@@ -116,7 +109,6 @@ export const saves: Record<string, () => Save> = {
     path: '/house/addHouseStepOne',
     failed: '新增失败',
     arrive: at('houseDetails/index'),
-    arriveHollow: atStart,
     stored: () =>
       houses.find(({ houseId, address, zone }) => address === '新开路1号' && zone === '长河' && !!pendingApproval('70', houseId)),
   }),
@@ -141,7 +133,6 @@ export const saves: Record<string, () => Save> = {
     path: '/cust/add-cust.json',
     failed: '保存失败，请稍后重试',
     arrive: at('custDetails/index'),
-    arriveHollow: atStart,
     stored: () => custs.find(({ custName, source }) => custName === buyerName && source === '上门'),
   }),
 
@@ -177,7 +168,6 @@ export const saves: Record<string, () => Save> = {
       path: '/contract/add-contract.json',
       failed: '保存失败，请稍后重试',
       arrive: at('contractDetails/index'),
-      arriveHollow: atStart,
       stored: () => contracts.find((contract) => contract.custId === custId && contract.contractPrice === 515),
     };
   },
@@ -224,13 +214,11 @@ export const saves: Record<string, () => Save> = {
     path: '/sign/create-sign.json',
     failed: '发起签约失败',
     arrive: (page) => sees(page, '发送签署短信给客户'),
-    arriveHollow: atStart,
     stored: () => signs.find(({ stage, signers }) => stage === 'ready' && signers[0]?.name === '周海'),
   }),
 
   'the sending of a signing'() {
     const sign = ownSign(5);
-    const arrive = (page: Page) => sees(page, '撤销合同');
     return {
       as: 'broker',
       address: `sign/sendContract/sendContract?signId=${sign.signId}`,
@@ -240,8 +228,7 @@ export const saves: Record<string, () => Save> = {
       button: '发送签署短信给客户',
       path: '/sign/sign.json',
       failed: '发送失败',
-      arrive,
-      arriveHollow: arrive,
+      arrive: (page) => sees(page, '撤销合同'),
       stored: () => signs.find(({ stage, signers }) => stage === 'sent' && signers[0]?.tel === '13912345670'),
     };
   },
@@ -256,7 +243,6 @@ export const saves: Record<string, () => Save> = {
       path: '/look-appointment/save.json',
       failed: '保存失败',
       arrive: (page) => sees(page, '成功约看 1 个小区 1个房源'),
-      arriveHollow: atStart,
       stored: () => lookAppointments.find((booked) => booked.custId === custId && booked.address === '小区北门'),
     };
   },
@@ -275,7 +261,6 @@ export const saves: Record<string, () => Save> = {
       path: '/look/save-look.json',
       failed: '保存失败',
       arrive: (page) => reaches(page, 'lookDetail/lookDetail').then(() => sees(topPage(page), '很满意')),
-      arriveHollow: atStart,
       stored: () => looks.find((look) => look.custId === custId && look.lookFiles.length === 1),
     };
   },
@@ -293,4 +278,4 @@ export const saves: Record<string, () => Save> = {
       stored: () => reports.find((report) => report.custId === custId && report.visitNum === 3),
     };
   },
-};
+} satisfies Record<string, () => Save>;

@@ -1,4 +1,4 @@
-import { customFieldsOf } from '@/services/cust/detail';
+import { customFieldsOf } from '@/services/corp/customFields';
 import type { ChangedNeeds } from '@/services/cust/detailApi';
 import { defaultPriceUnit, type CustBizType, type CustFields, type CustNeeds } from '@/services/cust/record';
 import { isEmpty } from '@/utils/emptiness';

@@ -1,9 +1,11 @@
 import type { InfoRow } from '@/components/b-info-rows/row';
-import type { FieldMap, House, HouseAuth } from '@/services/house/record';
+import { customFieldsOf, type WithCustomFields } from '@/services/corp/customFields';
+import type { CustomField, FieldMap, House, HouseAuth } from '@/services/house/record';
 import { isEmpty } from '@/utils/emptiness';
 import { priceUnit } from '@/services/house/priceUnit';
 import type { HouseFieldName } from '@/services/house/fields';
 import { wordsOf } from '@/utils/words';
+import { infoLists } from './infoLists';
 
 /** What the rows are made of. */
 interface InfoSource {
@@ -119,63 +121,7 @@ function each(fields: HouseFieldName[], valueOf: (field: HouseFieldName) => Valu
   return Object.fromEntries(fields.map((field) => [field, { value: valueOf(field) }]));
 }
 
-const start = 'section price lookType trust check papers minPrice';
-const startByAddress = 'price lookType trust check papers minPrice';
-const villa = 'hallStruct garage carport coverArea gardenArea basementType basementArea';
-const ownership = 'propertyType propertyYears propertyCert propertyDate loaning paymode situation';
-const homeForSale = `${ownership} struct buildYear haveElevator tihu infoFrom schools fitment` as const;
-const saleOf = 'propertyCert propertyDate loaning paymode situation';
-const rentTerms = 'rentalExpiryTime minRentTerm checkInTime';
-const works = 'dormArea officeArea coverArea idleArea shareArea newDegree';
-
-/** Which rows a listing has, by use and business: at once, and behind "更多信息". */
-const lists = {
-  住宅_sell: [`${start} decoration houseSubType buyPrice inArea period uniq`, homeForSale],
-  住宅_rent: [
-    `${start} decoration houseSubType rentType manageFee`,
-    `${rentTerms} situation haveElevator tihu infoFrom priceDetail schools fitment`,
-  ],
-  别墅_sell: [`${start} decoration houseSubType buyPrice ${villa} inArea period uniq`, homeForSale],
-  别墅_rent: [
-    `${start} decoration houseSubType ${villa} manageFee`,
-    `${rentTerms} situation haveElevator infoFrom priceDetail schools fitment`,
-  ],
-  写字楼_sell: [
-    `${start} houseSubType buyPrice inArea period height manageLevel manageFee canRegist`,
-    `${saleOf} struct buildYear haveElevator ti infoFrom fitment`,
-  ],
-  写字楼_rent: [
-    `${start} houseSubType priceIncreace canSplit minSplitArea height manageLevel manageFee canRegist canInvoice seat compartment freeTerm ${rentTerms}`,
-    'situation struct buildYear haveElevator ti infoFrom priceDetail fitment',
-  ],
-  商铺_sell: [
-    `${startByAddress} suitBiz houseSubType buyPrice inArea width depth height nearStreet`,
-    `${saleOf} buildYear infoFrom expectRevenue fitment`,
-  ],
-  商铺_rent: [
-    `${startByAddress} suitBiz houseSubType priceIncreace transferFee inArea canSplit minSplitArea width depth height manageFee nearStreet`,
-    `freeTerm ${rentTerms} situation infoFrom priceDetail fitment`,
-  ],
-  厂房_sell: [
-    `${startByAddress} suitBiz currentKva capableKva buyPrice inArea ${works}`,
-    `fireControl canDrive canEnterTruck ${saleOf} buildYear infoFrom fitment`,
-  ],
-  厂房_rent: [
-    `${startByAddress} suitBiz currentKva capableKva inArea ${works}`,
-    `fireControl canDrive canEnterTruck ${saleOf} ${rentTerms} canInvoice infoFrom priceDetail fitment`,
-  ],
-  仓库_sell: [`${startByAddress} buyPrice houseSubType newDegree haveElevator`, `fireControl ${saleOf} buildYear infoFrom`],
-  仓库_rent: [
-    `${startByAddress} houseSubType newDegree haveElevator`,
-    `fireControl canInvoice ${rentTerms} situation buildYear infoFrom priceDetail`,
-  ],
-  车位_sell: ['section price trust check papers minPrice inArea', `${saleOf} infoFrom`],
-  车位_rent: ['section price trust check papers minPrice', `${rentTerms} situation infoFrom priceDetail`],
-  土地_sell: ['price trust check papers minPrice', 'propertyType propertyDate loaning paymode situation infoFrom'],
-  土地_rent: ['price trust check papers minPrice', `${rentTerms} situation infoFrom priceDetail`],
-} as const;
-
-type List = (typeof lists)[keyof typeof lists];
+type List = (typeof infoLists)[keyof typeof infoLists];
 
 function rowOf(key: RowKey, source: InfoSource): InfoRow | undefined {
   const { label, shown, value, wide, folds } = ownRows[key] ?? {};
@@ -192,25 +138,15 @@ function rowOf(key: RowKey, source: InfoSource): InfoRow | undefined {
   };
 }
 
-interface CustomSource {
-  customFields: { field: string; value: string }[];
-  customFieldMap: Record<string, { id: number; field: string; fieldName: string; enabled: boolean }>;
-}
+type CustomSource = WithCustomFields<CustomField>;
 
-const customRows = ({ customFields, customFieldMap }: CustomSource): InfoRow[] =>
-  Object.values(customFieldMap)
-    .filter(({ enabled }) => enabled)
-    .sort((one, other) => one.id - other.id)
-    .map(({ field, fieldName }) => ({
-      key: field,
-      label: fieldName,
-      value: customFields.find((custom) => custom.field === field)?.value ?? '',
-    }));
+const customRows = (source: CustomSource): InfoRow[] =>
+  customFieldsOf(source).map(({ field, fieldName, value }) => ({ key: field, label: fieldName, value: value ?? '' }));
 
 /** The rows of a listing: those shown at once and those behind "更多信息"; none for a use that nobody knows. */
 export function infoRows(source: InfoSource & CustomSource) {
   const { houseType, bizType } = source.house;
-  const list = lists[`${houseType}_${bizType}` as keyof typeof lists] as List | undefined;
+  const list = infoLists[`${houseType}_${bizType}` as keyof typeof infoLists] as List | undefined;
   const rows = (keys: List[number] | 'remark privateRemark') => wordsOf(keys).flatMap((key) => rowOf(key, source) ?? []);
   return list
     ? { base: rows(list[0]), more: [...rows(list[1]), ...customRows(source), ...rows('remark privateRemark')] }

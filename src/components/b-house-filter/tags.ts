@@ -1,0 +1,30 @@
+import { isOwnScope, type Scope } from '../b-scope-field/scope';
+import { type Kind } from './kinds';
+
+/** The user's own listings are a scope, though they stand among the tags. */
+export const ownTag = '我的房源';
+
+export const tags: Kind<string[]> = {
+  empty: () => [],
+  query: (chosen, context) => ({
+    pcTagRanges: context.tags.filter(({ tag }) => tag !== ownTag && chosen.includes(tag)).map(({ tag, tagType }) => ({ tag, tagType })),
+  }),
+  save: (_, { pcTagRanges, ...condition }) => {
+    const own = isOwnScope({ ...condition, scopeValue: condition.houseRangeAuth } as unknown as Scope);
+    return { pcTagRanges: [...(pcTagRanges as object[]), ...(own ? [{ tag: ownTag, tagType: 'own' }] : [])] };
+  },
+  restore: ({ pcTagRanges = [] }, context) =>
+    context.tags
+      .filter(({ tag, tagType }) => tag !== ownTag && pcTagRanges.some((saved) => saved.tag === tag && saved.tagType === tagType))
+      .map(({ tag }) => tag),
+  text: ({ pcTagRanges = [] }) => pcTagRanges.map(({ tag }) => tag).join('、'),
+};
+
+/** A listing must have all the tags; not kept in saved searches. */
+export const tagIntersection: Kind<boolean> = {
+  empty: () => false,
+  query: (pcTagIntersection) => ({ pcTagIntersection }),
+  save: () => ({}),
+  restore: () => undefined,
+  text: () => '',
+};
