@@ -5,9 +5,9 @@ import { mustHavePortal } from '../../world/gain/portal';
 import { wantKinds, wants } from '../../world/gain/wants';
 import { codePicture, portalPage } from '../../world/share/links';
 import { departments, deptTree, type Department } from '../../world/staff/departments';
-import { deptsBeneath, deptWithin } from '../../world/staff/directory';
+import { deptWithin } from '../../world/staff/directory';
 import { may } from '../../world/staff/rights';
-import { deptWithLevel } from '../../world/staff/scopes';
+import { deptWithLevel, rangeLevel } from '../../world/staff/scopes';
 import { colleagues, teamOf, type Staff } from '../../world/staff/staff';
 
 const ownDept = (user: Staff) => departments.get(user.deptId)!;
@@ -38,15 +38,6 @@ export default endpoints({
   '/dept/list-want-range.json': ({ data, user }) => {
     must(seesOthers(user), '你没有切换范围的权限');
     const dept = deptWithin(ownDept(user), data.deptId ?? user.deptId);
-    return ok({
-      data: {
-        dept: deptWithLevel(dept),
-        deptList: deptsBeneath(dept).map((lower) => ({
-          ...deptWithLevel(lower),
-          count: deptsBeneath(lower).length + peopleIn(user, lower).length,
-        })),
-        userList: peopleIn(user, dept).map(({ userId, userName, avatarUrl }) => ({ userId, userName, avatarUrl })),
-      },
-    });
+    return ok({ data: rangeLevel(dept, (one) => peopleIn(user, one)) });
   },
 });

@@ -5,9 +5,8 @@ import { figures, sumOf } from '../../world/rpt/figures';
 import { deedsIn, doneBy, managedDept, peopleIn } from '../../world/rpt/query';
 import { unitLevels } from '../../world/rpt/units';
 import { departments, type Department } from '../../world/staff/departments';
-import { deptsBeneath } from '../../world/staff/directory';
 import { may } from '../../world/staff/rights';
-import { deptWithLevel } from '../../world/staff/scopes';
+import { deptWithLevel, rangeLevel } from '../../world/staff/scopes';
 import { staff } from '../../world/staff/staff';
 
 /** When somebody last had the figures counted anew. That takes until after their next question. */
@@ -49,16 +48,7 @@ export default endpoints({
 
   '/dept/list-rpt-range.json': ({ data, user }) => {
     const dept = managedDept(user, data.deptId ?? user.deptId);
-    return ok({
-      data: {
-        dept: deptWithLevel(dept),
-        deptList: deptsBeneath(dept).map((lower) => ({
-          ...deptWithLevel(lower),
-          count: deptsBeneath(lower).length + peopleOf(lower).length,
-        })),
-        userList: peopleOf(dept).map(({ userId, userName, avatarUrl }) => ({ userId, userName, avatarUrl })),
-      },
-    });
+    return ok({ data: rangeLevel(dept, peopleOf) });
   },
 
   '/rpt/get-individual-point.json': ({ user }) => {

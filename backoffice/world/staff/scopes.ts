@@ -1,5 +1,6 @@
 import type { Fields } from '../../frame/endpoints';
 import { departments, deptTree, type Department } from './departments';
+import { deptsBeneath } from './directory';
 import { staff, type Staff } from './staff';
 
 /** The whole company, the user's region and store, and the user alone. */
@@ -59,3 +60,10 @@ export function peopleWithin(user: Staff, { type, auth, deptList, user: userId }
   const dept = deptsAbove(user.deptId).find(({ deptType }) => levels[deptType].level === Number(auth));
   return dept && dept.deptType !== '公司' ? new Set(peopleOf(dept.deptId)) : undefined;
 }
+
+/** One level of a range picker: a department, those right beneath it with how much each holds, and its own people. */
+export const rangeLevel = (dept: Department, peopleIn: (dept: Department) => Staff[]) => ({
+  dept: deptWithLevel(dept),
+  deptList: deptsBeneath(dept).map((lower) => ({ ...deptWithLevel(lower), count: deptsBeneath(lower).length + peopleIn(lower).length })),
+  userList: peopleIn(dept).map(({ userId, userName, avatarUrl }) => ({ userId, userName, avatarUrl })),
+});
