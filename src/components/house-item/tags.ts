@@ -38,7 +38,7 @@ export function tagsOf(house: HouseCardRecord & HouseTexts, settings: TagSetting
   const valid = house.status === '有效';
   return [
     tag(house.housePoint != null && `${house.housePoint}分`, 'score'),
-    tag(!!house.groupLook && '团', 'accent'),
+    tag(!!house.groupLook && '团', 'danger'),
     valid && openTag(house, settings),
     tag(Number(house.top) >= 1 && '置顶', 'pinned'),
     tag(house.status === '无效' && (house.subStatus || '无效'), 'muted'),
