@@ -12,7 +12,7 @@ import { houses } from '../../../backoffice/world/house/houses';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
-import { sees, tapThrough } from '../taps';
+import { field, sees, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -22,7 +22,7 @@ const managers = (test: (contract: Contract) => boolean) =>
 const visitContract = ({ contractId }: Contract) =>
   app.visit({ as: 'manager', address: `/pages/contractDetails/index?contractId=${contractId}` });
 
-const fill = (page: Page, label: string, text: string) => topPage(page).getByLabel(label, { exact: true }).last().fill(text);
+const fill = (page: Page, label: string, text: string) => field(page, label).last().fill(text);
 const onDetail = (page: Page) => page.waitForURL(/contractDetails\/index/);
 
 it('takes a rental from the form through its money to finishing', async () => {

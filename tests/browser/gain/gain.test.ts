@@ -9,6 +9,7 @@ import { messages } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
 import { fail, refuse } from '../faults';
+import { askedText } from '../phone';
 import { sees, tapButton } from '../taps';
 import { useApp } from '../useApp';
 
@@ -16,8 +17,6 @@ const app = useApp();
 const broker = 3;
 
 const at = (page: Page, route: string) => page.locator(`.page:not(.covered)[data-route*="${route}"]`);
-const asked = (page: Page, service: string) =>
-  page.evaluate((wanted) => JSON.stringify(window.device!.calls.filter((call) => call.service === wanted)), service);
 
 function freeLead(fields: Partial<Lead> = {}) {
   const { id } = leads.first(({ custId, from }) => !custId && from === 1)!;
@@ -121,11 +120,11 @@ it('the portal is shared with a friend and to the moments', async () => {
   const page = await app.visit({ as: 'broker', address: '/pages/gainList/index' });
   await page.getByText('分享自己的专属官网').click();
   await tapButton(page, '微信好友');
-  await expect.poll(() => asked(page, 'miniProgram')).toContain(`shareUserId=${broker}`);
+  await expect.poll(() => askedText(page, 'miniProgram')).toContain(`shareUserId=${broker}`);
   await tapButton(page, '朋友圈');
   await expect.poll(() => page.getByLabel('分享文案').inputValue(), { timeout: 15_000 }).toMatch(/^欢迎访问.+\n点击查看#小程序/);
   await tapButton(page, '立即分享朋友圈');
-  await expect.poll(() => asked(page, 'share'), { timeout: 15_000 }).toContain('resize,h_300,w_300/resize,h_80');
+  await expect.poll(() => askedText(page, 'share'), { timeout: 15_000 }).toContain('resize,h_300,w_300/resize,h_80');
 });
 
 it('a closed portal says so', async () => {
@@ -177,5 +176,5 @@ it('a picture of the toolbox goes to the album', async () => {
   await tapButton(page, '保存图片');
   await tapButton(page, '保存');
   await sees(page, '保存成功');
-  expect(await asked(page, 'album')).toContain('picture');
+  expect(await askedText(page, 'album')).toContain('picture');
 });

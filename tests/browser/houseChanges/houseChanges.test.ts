@@ -6,6 +6,7 @@ import { houses, type House } from '../../../backoffice/world/house/houses';
 import { owners, ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
 import { refuse } from '../faults';
+import { button } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -22,7 +23,7 @@ beforeEach(() => {
 });
 
 const visitHouse = () => app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell` });
-const save = (page: Page, name = '保存') => topPage(page).getByRole('button', { name, exact: true });
+const save = (page: Page, name = '保存') => button(page, name);
 
 async function choose(page: Page, action: string) {
   await topPage(page).getByText('更多', { exact: true }).last().click();

@@ -68,6 +68,11 @@ it('drops the reply to an older filter, and loads again after a failure', async 
 
 it('finds several estates at once, and keeps the search under a name', async () => {
   const page = await openTab();
+  async function expectOnlyBoth() {
+    await houseCards(page).first().waitFor();
+    const others = houseCards(page).filter({ hasNotText: /云栖半岛|栖云里/ });
+    expect(await others.count()).toBe(0);
+  }
   await topPage(page).getByText('小区·电话·编号·钥匙').click();
   await topPage(page).getByText('多选小区').click();
   await page.getByRole('textbox').fill('云');
@@ -75,12 +80,7 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByText('栖云里').click();
   await topPage(page).getByText('确定', { exact: true }).click();
   await page.getByText(/共\d+套房源/).waitFor();
-  await houseCards(page).first().waitFor();
-  expect(
-    await houseCards(page)
-      .filter({ hasNotText: /云栖半岛|栖云里/ })
-      .count(),
-  ).toBe(0);
+  await expectOnlyBoth();
 
   await topPage(page).getByText('快速搜索').click();
   await page.getByText('保存搜索条件').click();
@@ -94,12 +94,7 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await topPage(page).getByText('快速搜索').click();
   await page.getByText('精确小区：云栖半岛,栖云里').click();
   await topPage(page).getByRole('button', { name: '云栖半岛,栖云里 清空' }).waitFor();
-  await houseCards(page).first().waitFor();
-  expect(
-    await houseCards(page)
-      .filter({ hasNotText: /云栖半岛|栖云里/ })
-      .count(),
-  ).toBe(0);
+  await expectOnlyBoth();
 });
 
 it('lets a page choose whose listings it means, down to one store', async () => {

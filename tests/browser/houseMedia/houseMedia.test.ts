@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { beforeEach, expect, it } from 'vitest';
 import { approvals } from '../../../backoffice/world/audit/approvals';
 import { custs } from '../../../backoffice/world/cust/custs';
@@ -9,7 +8,8 @@ import { houses, type House } from '../../../backoffice/world/house/houses';
 import { jointSales } from '../../../backoffice/world/house/jointSales';
 import { topPage } from '../app';
 import { answerWith, delay, refuse } from '../faults';
-import { button } from '../taps';
+import { pickPhoto } from '../phone';
+import { button, buttonWith } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -31,16 +31,7 @@ async function choose(page: Page, action: string) {
   await page.getByText(action, { exact: true }).click();
 }
 
-async function addPhoto(page: Page, label: string) {
-  const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } })
-    .jpeg()
-    .toBuffer();
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    topPage(page).getByRole('button', { name: label }).first().click(),
-  ]);
-  await chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer });
-}
+const addPhoto = (page: Page, label: string) => pickPhoto(page, buttonWith(page, label));
 
 it('photos are added, put in order and turned; a lost save leaves them as they were', async () => {
   const before = imagesOf(house, ['1']);

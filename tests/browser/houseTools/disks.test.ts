@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { diskOwners } from '../../../backoffice/world/estate/disks';
 import { topPage } from '../app';
 import { delay, fail } from '../faults';
+import { askedText } from '../phone';
 import { useApp } from '../useApp';
 import { patiently, see, tap } from './taps';
 
@@ -19,7 +20,7 @@ it('goes from owner to owner, and calls the one on the screen through a privacy 
   await see(page, second!.doorplate);
   await tap(page, '联系业主');
   await page.getByText('立即呼叫').click();
-  await expect.poll(() => page.evaluate(() => JSON.stringify(window.device!.calls)), patiently).toContain('17000001234');
+  await expect.poll(() => askedText(page), patiently).toContain('17000001234');
   expect([!!first!.callTime, !!second!.callTime]).toEqual([false, true]);
 });
 

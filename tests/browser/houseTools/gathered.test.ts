@@ -6,6 +6,7 @@ import { gathered, tagOf, type GatherBizType } from '../../../backoffice/world/g
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
 import { answerWith, refuse } from '../faults';
+import { askedText } from '../phone';
 import { field } from '../taps';
 import { useApp } from '../useApp';
 import { patiently, see, sentTo, tap } from './taps';
@@ -109,7 +110,7 @@ it('keeps its rows after a reply without a page, and a mark only when the servic
   await mark('无意向');
 
   await tap(page, '拨打电话');
-  await expect.poll(() => page.evaluate(() => JSON.stringify(window.device!.calls)), patiently).toContain(entry.tel);
+  await expect.poll(() => askedText(page), patiently).toContain(entry.tel);
   await tap(page, '返回');
   await topPage(page).locator('article.read').getByText('无意向').waitFor();
 });

@@ -1,16 +1,15 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { signedIn } from '../../../backoffice/testing';
 import { sharedRankings } from '../../../backoffice/world/house/ranks';
 import { topPage } from '../app';
 import { refuse } from '../faults';
+import { askedText } from '../phone';
 import { useApp } from '../useApp';
 import { patiently, see, sentTo, tap } from './taps';
 
 const app = useApp();
 const address = '/pages/rankHouse/rankList/index';
 const list = '/rankingHouse/list.json';
-const askedOfPhone = (page: Page) => page.evaluate(() => JSON.stringify(window.device!.calls));
 
 it('opens from a ranked listing with one request, for its zone', async () => {
   const call = await signedIn('13800000003');
@@ -58,7 +57,7 @@ it('goes to a friend as its saved condition, and into the album as a poster of t
   await see(page, '杭州捡漏榜');
   const records = sentTo(page, 'add-share-log');
   await tap(page, '分享好友');
-  await expect.poll(() => askedOfPhone(page), patiently).toContain('/pages/houseRank/index?shareParamId=1');
+  await expect.poll(() => askedText(page), patiently).toContain('/pages/houseRank/index?shareParamId=1');
   expect(JSON.parse(sharedRankings.get(1)!.param)).toMatchObject({ type: 3, template: 2, corpId: 1 });
 
   await tap(page, '生成海报');
@@ -66,6 +65,6 @@ it('goes to a friend as its saved condition, and into the album as a poster of t
   await page.locator('#rankPoster .code img').waitFor();
   expect(await topPage(page).getByText(/^TOP /).count()).toBe(10);
   await tap(page, '保存图片');
-  await expect.poll(() => askedOfPhone(page), patiently).toContain('"album"');
+  await expect.poll(() => askedText(page), patiently).toContain('"album"');
   await expect.poll(() => records.length, patiently).toBe(2);
 });

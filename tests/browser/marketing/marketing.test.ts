@@ -7,6 +7,7 @@ import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
 import { answerWith, refuse } from '../faults';
+import { askedOf } from '../phone';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -23,10 +24,6 @@ const tap = async (page: Page, ...texts: string[]) => {
 };
 const see = (page: Page, text: string) => shown(page, text).waitFor();
 const back = (page: Page) => topPage(page).getByLabel('返回').tap();
-const calls = (page: Page, service: string) =>
-  page
-    .evaluate<{ args: object }[]>(`device.calls.filter(({ service }) => service === '${service}')`)
-    .then((all) => all.map(({ args }) => args));
 const shareText = (page: Page) => topPage(page).getByLabel('分享文案').inputValue();
 const slowly = { timeout: 30_000 };
 
@@ -53,7 +50,7 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   await back(page);
   await expect.poll(() => shareText(page), slowly).toMatch(new RegExp(`^点击查看→\\S+\\n急售${section}${price}万$`));
   await tap(page, '分享朋友圈');
-  await expect.poll(() => calls(page, 'share'), slowly).toMatchObject([{ scene: 'WXSenceTimeline', type: 2 }]);
+  await expect.poll(() => askedOf(page, 'share'), slowly).toMatchObject([{ scene: 'WXSenceTimeline', type: 2 }]);
   expect(await page.evaluate('navigator.clipboard.readText()')).toContain(`急售${section}`);
   await back(page);
   await see(page, '选择模板');
@@ -61,7 +58,7 @@ test('from the listing to a poster with a text of one’s own, then nine picture
 
   await tap(page, '分享获客', '九宫格', '保存并分享朋友圈');
   await see(page, '下载成功!');
-  expect(await calls(page, 'album')).toHaveLength(1 + imagesOf(flat(), ['1', '3', '4']).length);
+  expect(await askedOf(page, 'album')).toHaveLength(1 + imagesOf(flat(), ['1', '3', '4']).length);
   await page.evaluate(`device.set('albumRefusal', { code: -1, message: '空间不足' })`);
   await tap(page, '好的', '保存并分享朋友圈');
   await page.getByText(/^已保存0张/).waitFor();
@@ -74,7 +71,7 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   await expect.poll(() => shareText(page), slowly).toContain('李白风格');
   await tap(page, '立即分享朋友圈');
   await expect
-    .poll(async () => (await calls(page, 'share'))[1], slowly)
+    .poll(async () => (await askedOf(page, 'share'))[1], slowly)
     .toMatchObject({ type: 0, href: expect.stringContaining('/wxascheme/jump_wxa?url=') });
 });
 
@@ -117,9 +114,9 @@ test('an article is reprinted, gets a house and is shared only with its address'
   await refuse(page, '/portalArticle/get-share-url.json', '官网未开通', 1);
   await tap(page, '朋友圈分享', '立即分享朋友圈');
   await see(page, '官网未开通');
-  expect(await calls(page, 'share')).toEqual([]);
+  expect(await askedOf(page, 'share')).toEqual([]);
   await tap(page, '立即分享朋友圈');
-  await expect.poll(() => calls(page, 'share'), slowly).toMatchObject([{ type: 0, title: '住在公园边，是一种怎样的体验' }]);
+  await expect.poll(() => askedOf(page, 'share'), slowly).toMatchObject([{ type: 0, title: '住在公园边，是一种怎样的体验' }]);
 });
 
 test('a company has one poster a day', async () => {
@@ -165,9 +162,12 @@ test('a business card that failed is drawn again, and once for two taps', async 
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/busness_card_bg_*', (route) => released.then(() => route.fallback()));
   await tap(page, '分享好友', '保存图片');
-  expect(await calls(page, 'share')).toEqual([]);
+  expect(await askedOf(page, 'share')).toEqual([]);
   release();
   await see(page, '保存成功');
-  const [shared, saved] = (await Promise.all([calls(page, 'share'), calls(page, 'album')])) as [{ imageUrl: string }[], { path: string }[]];
+  const [shared, saved] = (await Promise.all([askedOf(page, 'share'), askedOf(page, 'album')])) as [
+    { imageUrl: string }[],
+    { path: string }[],
+  ];
   expect(saved.map(({ path }) => path)).toEqual(shared.map(({ imageUrl }) => imageUrl));
 });

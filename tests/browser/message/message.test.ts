@@ -10,17 +10,18 @@ import { sendMessage, talk } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
 import { delay, fail, refuse } from '../faults';
+import { buttonWith, field } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 const broker = () => staff.get(3)!;
 
 const text = (page: Page, words: string | RegExp) => topPage(page).getByText(words).first();
-const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
+const tap = (page: Page, name: string | RegExp) => buttonWith(page, name).click();
 const tick = (page: Page, name: string | RegExp) => topPage(page).getByRole('checkbox', { name }).click();
 const answer = (page: Page, name: string) => page.getByRole('dialog').getByText(name, { exact: true }).last().click();
 const toast = (page: Page, words: string) => page.locator('.notice-layer').getByText(words).waitFor();
-const fill = (page: Page, label: string, value: string) => topPage(page).getByLabel(label, { exact: true }).fill(value);
+const fill = (page: Page, label: string, value: string) => field(page, label).fill(value);
 const visit = (as: Role, address: string) => app.visit({ as, address: `/pages/${address}` });
 
 async function openTab() {

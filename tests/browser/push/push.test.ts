@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { sendMessage, sessionOf } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
-import type { BenchCall } from '../../../src/platform/bench';
 import { msgTypeMap } from '../../../src/services/message/messageCatalog';
+import { askedOf } from '../phone';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -53,9 +53,6 @@ const instructions: [page: string, data: object, address: string][] = [
   ['PORTAL_USER', {}, 'gainList/portalUserDetail/index?id=9'],
 ];
 
-const calls = (page: Page, service: string) =>
-  page.evaluate((name) => window.device!.calls.filter((call) => call.service === name), service) as Promise<BenchCall[]>;
-
 /** Plays an event on the phone and waits for the address that it leads to. */
 async function leadsTo(page: Page, event: 'push' | 'pushTapped', payload: object, address: string) {
   await page.evaluate(([name, sent]) => window.device!.emit(name, sent), [event, payload] as const);
@@ -75,8 +72,8 @@ it('notifies every type of message and opens its page by a tap', async () => {
   expect(types.map(({ msgType }) => String(msgType))).toEqual(Object.keys(msgTypeMap));
 
   for (const { msgType } of types) sendMessage(broker(), { msgType, content: `消息${msgType}`, bizId: 70_000 + msgType });
-  await expect.poll(async () => (await calls(page, 'notification')).length, { timeout: 20_000 }).toBe(types.length);
-  const notifications = (await calls(page, 'notification')).map(({ args }) => args as { content: string; payload: string });
+  await expect.poll(async () => (await askedOf(page, 'notification')).length, { timeout: 20_000 }).toBe(types.length);
+  const notifications = await askedOf<{ content: string; payload: string }>(page, 'notification');
 
   for (const { msgType, sessionType, address } of types) {
     const { payload } = notifications.find(({ content }) => content === `消息${msgType}`)!;

@@ -5,6 +5,7 @@ import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
 import { answerWith } from '../faults';
+import { askedOf } from '../phone';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -17,10 +18,7 @@ const places = (page: Page) =>
     .locator('.board button, .board [role=button]')
     .evaluateAll((parts) => parts.map((part) => JSON.stringify(part.getBoundingClientRect())));
 
-const sharedPictures = (page: Page) =>
-  page.evaluate(() =>
-    window.device!.calls.filter(({ service }) => service === 'share').map(({ args }) => (args as { imageUrl: string }).imageUrl),
-  );
+const sharedPictures = async (page: Page) => (await askedOf<{ imageUrl: string }>(page, 'share')).map(({ imageUrl }) => imageUrl);
 
 it('draws what it showed last before any reply, and no reply moves what can be tapped', async () => {
   const page = await app.visit({ as: 'admin' });
