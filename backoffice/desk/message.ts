@@ -1,18 +1,25 @@
 import { msgTypeMap } from '../../src/services/message/messageCatalog';
-import { must } from '../frame/endpoints';
+import { must, type Texts } from '../frame/endpoints';
 import { plays } from '../frame/plays';
-import { approvalOfStep, approvals, approvalsFor } from '../world/audit/approvals';
-import { messageAbout } from '../world/audit/filing';
-import { sendMessage } from '../world/message/messages';
+import { custTransfers } from '../world/cust/batchTransfers';
+import { batchTransfers } from '../world/house/batchTransfers';
+import { accepts, messages, sendMessage } from '../world/message/messages';
+import { custsKeptBy, housesKeptBy, sampleMessage } from '../world/message/samples';
 import { demoAccounts, staff, type Staff } from '../world/staff/staff';
 
 const whoIs = (tel: string) => demoAccounts.find((account) => account.tel === tel)?.who ?? '';
 
-/** The approval whose step is named; else the newest that waits for the user, or that they filed. */
-function approvalMeant(user: Staff, stepId: unknown) {
-  const own = [...approvals.find(({ applyUserId }) => applyUserId === user.userId), ...approvalsFor(user)];
-  return must(approvalOfStep(stepId) ?? own.at(-1), '该用户没有相关的审批');
+const batchSize = 5;
+
+/** A batch is known by the number of its message, and holds the newest records that the user looks after. */
+function keepBatch(user: Staff, msgType: number) {
+  const batch = { corpId: user.corpId, contentId: messages.all().at(-1)?.contentId };
+  const [houses, custs] = [housesKeptBy(user).slice(-batchSize), custsKeptBy(user).slice(-batchSize)];
+  if (msgType === 522) batchTransfers.add({ ...batch, houseIds: houses.map(({ houseId }) => houseId) });
+  if (msgType === 613) custTransfers.add({ ...batch, custIds: custs.map(({ custId }) => custId) });
 }
+
+type Pushed = Texts<'content' | 'bizId'> & { userId: number; msgType: number; tapped: boolean };
 
 export default plays({
   push: {
@@ -23,29 +30,19 @@ export default plays({
         label: '消息类型',
         options: () =>
           Object.entries(msgTypeMap).map(([code, type]) => [Number(code), `${code} ${type?.messageMain}：${type?.messageType}`]),
+        value: 501,
       },
-      content: { label: '内容', value: '您有一条新消息' },
-      bizId: { label: '业务ID', value: '1' },
+      content: { label: '内容（选填）' },
+      bizId: { label: '业务ID（选填）' },
       tapped: { label: '用户点开通知', value: false },
     },
-    run({
-      userId,
-      msgType,
-      content,
-      bizId,
-      tapped,
-    }: {
-      userId: number;
-      msgType: number;
-      content: string;
-      bizId: number | string;
-      tapped: boolean;
-    }) {
+    run({ userId, msgType, content, bizId, tapped }: Pushed) {
       const user = staff.get(userId)!;
-      const isApproval = msgTypeMap[msgType]?.type === 'audit';
-      const sent = isApproval ? messageAbout(approvalMeant(user, bizId), msgType, content) : { msgType, content, bizId };
-      const reached = sendMessage(user, sent, tapped ? 'pushTapped' : undefined);
-      return reached ? '已送达' : '已存入消息中心；该用户没有打开的应用';
+      must(accepts(user, msgType), '该用户已关闭此类消息');
+      const sample = sampleMessage(user, msgType, bizId);
+      const reached = sendMessage(user, { ...sample, content: content || sample.content }, tapped ? 'pushTapped' : undefined);
+      keepBatch(user, msgType);
+      return reached ? '已送达' : '已发出；该用户没有打开的应用';
     },
   },
 });

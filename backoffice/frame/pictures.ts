@@ -50,7 +50,7 @@ async function sourceOf(name: string) {
   if (room) return drawPlan(Number(room), Number(hall), Number(toilet), Number(balcony));
   if (kind === 'qrcode') return renderSVG(String(number));
   if (name.startsWith('link/')) return renderSVG(Buffer.from(name.slice(5), 'base64url').toString(), { border: 1 });
-  if (kind === 'avatar') return drawAvatar(chance(Number(number)));
+  if (kind === 'avatar') return drawAvatar(chance(Number(number)), Number(number) % 2 === 0);
   return drawn[name] ?? readFile(`${folder}/${name}.svg`, 'utf8').catch(() => undefined);
 }
 

@@ -19,7 +19,7 @@ const html = (body: string) => `<!doctype html>
 </html>`;
 
 /** No camera looks here: the user says how the check ends. */
-const detection = html(`<img src="/files/avatar/7.png" alt="" />
+const detection = html(`<img src="/files/avatar/14.png" alt="" />
   <p>演示环境不使用摄像头，请选择验证结果</p>
   <button value="successUrl">验证通过</button>
   <button value="failedUrl">验证失败</button>

@@ -53,3 +53,22 @@ it('lets an approval message from the desk name an approval of its reader', asyn
   expect(approvalsFor(staff.get(manager)!)).toContain(approval);
   expect(data).toMatchObject({ bizType: approval.bizType, bizId: approval.bizId });
 });
+
+it.each([
+  [522, '/house/page-for-batch-transfer-message.json'],
+  [613, '/cust/page-for-batch-transfer-message.json'],
+])('lets batch message %i from the desk open its list', async (msgType, path) => {
+  await play(desk.push, { userId: manager, msgType });
+  const reader = await signedIn(staff.get(manager)!.tel);
+  const { page } = await reader(path, { contentId: messages.all().at(-1)!.contentId, current: 1, size: 10 });
+  expect(page.records).not.toHaveLength(0);
+});
+
+it.each([
+  [1102, 'tel'],
+  [1403, 'pagePath'],
+  [901, 'contractNo'],
+])('gives message %i from the desk its %s', async (msgType, field) => {
+  await play(desk.push, { userId: manager, msgType });
+  expect(messages.all().at(-1)!.data[field]).toBeTruthy();
+});

@@ -15,6 +15,7 @@ const listNames: Record<string, [string, string]> = {
 const logOf = ({ content, createTime, imgs, recording }: Deed) => ({ content, createTime: createTime.slice(0, 16), imgs, recording });
 
 function bySubject(deeds: Deed[], logType: string) {
+  if (logType === 'attend') return { attendLodDtos: deeds.map(logOf) };
   const [list, logs] = listNames[logType] ?? ['items', 'logs'];
   const cards = new Map(deeds.map(({ subject }) => [subject.key, subject.card]));
   return { [list]: [...cards].map(([key, card]) => ({ ...card, [logs]: deeds.filter(({ subject }) => subject.key === key).map(logOf) })) };

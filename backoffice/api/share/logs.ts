@@ -1,17 +1,19 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, open, type OpenCall } from '../../frame/endpoints';
+import { endpoints, must, ok, open, type OpenCall, type Texts } from '../../frame/endpoints';
 import { logHouse } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { shareLogs } from '../../world/share/logs';
 import { staff } from '../../world/staff/staff';
 
 export default endpoints({
-  '/anon/add-share-log.json': open(({ data }: OpenCall<{ type?: string; title?: string; bizId?: string }>) => {
+  '/anon/add-share-log.json': open(({ data }: OpenCall<Partial<Texts<'type' | 'title' | 'bizId' | 'url' | 'content'>>>) => {
     shareLogs.add({
       type: must(data.type, '缺少分享类型'),
       shareUserId: Number(data.shareUserId),
       title: data.title,
       bizId: data.bizId,
+      url: data.url,
+      description: data.content,
       createTime: now(),
     });
     return ok();

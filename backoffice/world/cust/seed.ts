@@ -1,4 +1,5 @@
 import { lately } from '../../frame/dates';
+import { portraitPath } from '../../frame/portraits';
 import { chance, type Chance } from '../../frame/random';
 import { subStatuses } from '../corp/subStatuses';
 import { sections } from '../estate/sections';
@@ -85,7 +86,7 @@ export function seedCusts(): Cust[] {
     const createTime = lately(luck.int(1, 90) * 24 * 60, 5);
     return {
       ...{ custId, custNo: custId, corpId, custName, bizType, openType, createTime, createUserId, serviceUserId },
-      avatarUrl: luck.odds(30) ? `/files/avatar/${200 + index}.png` : '',
+      avatarUrl: luck.odds(30) ? portraitPath(200 + index, /女士|[瑶姝桐怡溪清涵心夏]$/.test(custName)) : '',
       status: isValid ? '有效' : '无效',
       subStatus: isValid ? undefined : luck.pick(subStatuses),
       level: luck.pick(['A类', 'B类', 'B类', 'C类']),

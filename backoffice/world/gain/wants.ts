@@ -1,3 +1,4 @@
+import { portraitPath } from '../../frame/portraits';
 import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 import { sections } from '../estate/sections';
@@ -33,11 +34,13 @@ export const wants = table<Want>('id', () => {
     const { sectionName, zone, avgPrice } = luck.pick(estates);
     const rooms = luck.int(1, 4);
     const worth = (avgPrice * (30 + rooms * 22)) / 10_000;
+    const { userId } = index < 16 ? staff.get(3)! : luck.pick(people);
+    const name = luck.pick([...'赵钱孙周吴郑冯陈沈韩']) + luck.pick(['先生', '女士']);
     return {
-      ...{ id: index + 1, bizType, userId: (index < 16 ? staff.get(3)! : luck.pick(people)).userId },
-      name: luck.pick([...'赵钱孙周吴郑冯陈沈韩']) + luck.pick(['先生', '女士']),
+      ...{ id: index + 1, bizType, userId },
+      name,
       tel: `1370000${String(index + 1).padStart(4, '0')}`,
-      avatarUrl: luck.odds(70) ? `/files/avatar/${600 + index}.png` : undefined,
+      avatarUrl: luck.odds(70) ? portraitPath(600 + index, name.endsWith('女士')) : undefined,
       price: bizType.endsWith('Rent') ? Math.round(worth / 7) * 100 : Math.round(worth / 5) * 5,
       ...(bizType === 'wantSell' || bizType === 'wantRent' ? { section: sectionName } : { zone, rooms: `${rooms},${rooms + 1}` }),
     };

@@ -45,7 +45,7 @@ const contractCard: Card = (contractId) => {
     incomeString: `已收${fenOf(moneyIn(contract)) / 100}/应收${fenOf(contract.receivables) / 100}元`,
     contractPriceString: `成交价${contract.contractPrice}${contract.priceUnit}`,
     areaString: joined(contract.section, contract.area && `${contract.area}㎡`),
-    contractUserName: nameOf(contract.contractUserId),
+    contractUserName: nameOf(contract.contractUserId ?? contract.createUserId),
   };
 };
 

@@ -4,7 +4,6 @@ import { table } from '../../frame/table';
 import { approvalsFor } from '../audit/approvals';
 import { callToDecide } from '../audit/filing';
 import { contracts, peopleOf } from '../contract/contracts';
-import { fenOf, moneyIn } from '../contract/money';
 import { custTransfers } from '../cust/batchTransfers';
 import { custs } from '../cust/custs';
 import { leads } from '../gain/leads';
@@ -17,6 +16,7 @@ import { reports } from '../newHouse/reports';
 import { announcementOf, notices, readTimeOf } from '../notice/notices';
 import { demoAccounts, staff, teamOf, type Staff } from '../staff/staff';
 import { goodNewsOf } from './contractNews';
+import { clockReminder, commissionNews, entrustment, marketNews, sealInvitation, valuation } from './details';
 import { hearsOf, houseNews } from './houseNews';
 import { messageOf, messages, sessionOf, talk, type Message, type Sent } from './messages';
 
@@ -63,20 +63,9 @@ function aboutCusts(user: Staff): Past[] {
 
 function aboutContracts(user: Staff): Past[] {
   const own = contracts.find((contract) => peopleOf(contract).some(inTeam(user))).slice(-3);
-  return own.flatMap((contract) => {
-    const { contractId: bizId, contractNo, createTime: time } = contract;
-    const money = { paidIncome: `${fenOf(moneyIn(contract)) / 100}元`, expectIncome: `${fenOf(contract.receivables) / 100}元` };
-    return [
-      {
-        msgType: 701,
-        bizId,
-        time,
-        content: contract.finishTime ? '该合同已结单，请核对佣金' : '请跟进该合同的佣金',
-        data: { contractNo, ...money },
-      },
-      { ...goodNewsOf(contract), time },
-    ];
-  });
+  return own.flatMap((contract) =>
+    [commissionNews(contract), goodNewsOf(contract)].map((sent) => ({ ...sent, time: contract.createTime })),
+  );
 }
 
 const approvalsWaiting = (user: Staff): Past[] =>
@@ -101,15 +90,6 @@ function aboutVisitors(user: Staff): Past[] {
   );
   const [first, second] = own;
   if (!first || !second || !house) return [];
-  const place = {
-    address: house.section,
-    section: house.section,
-    area: '89',
-    room: '3室2厅',
-    towards: '南',
-    floor: '8/18',
-    decoration: '精装',
-  };
   const chat = (lead: typeof first, lines: [msgType: number, content: string, bizId?: number][]) =>
     lines.map(([msgType, content, bizId], index): Past => {
       const minutesSince = (Date.now() - Date.parse(lead.createTime)) / 60_000;
@@ -124,20 +104,8 @@ function aboutVisitors(user: Staff): Past[] {
       time: lead.visitTime,
     })),
     { msgType: 610, bizId: first.id, content: `线索「${first.nickName}」已分配给你`, time: first.createTime },
-    {
-      msgType: 1108,
-      bizId: second.id,
-      content: '有客户申请房产估价',
-      data: { ...place, title: '有客户申请房产估价' },
-      time: second.visitTime,
-    },
-    {
-      msgType: 1102,
-      bizId: second.id,
-      content: '有业主委托你卖房',
-      data: { bizType: 'wantSell', address: house.section, price: '360万', area: '89㎡', tel: second.tel },
-      time: second.visitTime,
-    },
+    { ...valuation(second), time: second.visitTime },
+    { ...entrustment(second), time: second.visitTime },
     ...chat(first, [
       [202, '[房源]', house.houseId],
       [201, '你好，这套还在吗？'],
@@ -161,29 +129,12 @@ function aboutVisitors(user: Staff): Past[] {
 
 const routine = (): Past[] => [
   { msgType: 302, content: '新版本已发布：<br/>1. 房源列表更快了<br/>2. 公告可以带图片了', time: daysAgo(12) },
-  {
-    msgType: 304,
-    title: '本周市场',
-    content: '二手房成交回暖，点击查看本周市场简报',
-    data: { linkUrl: '/files/marketNews.html' },
-    time: daysAgo(3),
-  },
+  { ...marketNews, time: daysAgo(3) },
   { msgType: 1001, content: '上月工资单已生成，请在电脑端核对', time: daysAgo(9) },
   { msgType: 1201, content: '你的房源已全部同步到外网', time: daysAgo(5) },
   { msgType: 1304, title: '新房报备转交', content: '离职同事的新房报备已转交给门店', time: daysAgo(15) },
-  {
-    msgType: 1401,
-    content: '快到上班时间了，别忘了打卡',
-    data: { originId: 'gh_demo0attend', pagePath: '/pages/instructions/instructions?token=old&from=message' },
-    time: daysAgo(1.2),
-  },
-  {
-    msgType: 1802,
-    title: '电子签约邀请添加公章',
-    content: '邀请你添加公司公章',
-    data: { content: '公司邀请你认证并添加公章，点击前往认证', url: '/files/portal.html' },
-    time: daysAgo(20),
-  },
+  { ...clockReminder, time: `${daysAgo(2).slice(0, 10)} 08:45:00` },
+  { ...sealInvitation, time: daysAgo(20) },
 ];
 
 const sources = [aboutHouses, aboutCusts, aboutContracts, approvalsWaiting, aboutReports, noticesReceived, aboutVisitors, routine];

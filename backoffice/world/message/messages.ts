@@ -79,11 +79,15 @@ const switches: Partial<Record<number, keyof Staff['accepts']>> = {
   508: 'houseturnInvalid',
 };
 
+export function accepts(user: Staff, msgType: number) {
+  const needed = switches[msgType];
+  return !needed || user.accepts[needed];
+}
+
 /** Puts a message into the user's message centre and tells the phone; answers whether an open app was reached. */
 export function sendMessage(user: Staff, sent: Sent, event?: 'pushTapped') {
   const { msgType, content, fromId = 0 } = sent;
-  const needed = switches[msgType];
-  if (needed && !user.accepts[needed]) return false;
+  if (!accepts(user, msgType)) return false;
   const sessionType = sessionTypeOf(msgType);
   if (sessionType > 0) storeMessage(user, sent);
   // A push about the company's seal names its session in place of a record.

@@ -1,4 +1,5 @@
-import { between, daysAgo, now } from '../../frame/dates';
+import dayjs from 'dayjs';
+import { between, daysAgo, now, timeFormat } from '../../frame/dates';
 import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 import { sampleVideo } from '../house/sampleVideo';
@@ -55,7 +56,10 @@ const noticeReads = table<{ id: string; readTime: string }>('id', () => {
     .flatMap(({ noticeId, receiverIds, createTime }) =>
       receiverIds
         .filter((userId) => userId < 8 || luck.odds(70))
-        .map((userId) => ({ id: `${noticeId} ${userId}`, readTime: between(luck, createTime, now()) })),
+        .map((userId) => ({
+          id: `${noticeId} ${userId}`,
+          readTime: between(luck, createTime, dayjs(createTime).add(4, 'hour').format(timeFormat)),
+        })),
     );
 });
 

@@ -11,6 +11,7 @@ import { houseLogs } from '../house/logs';
 import { lookAppointments } from '../look/appointments';
 import { looks, statusOf, type Look } from '../look/looks';
 import { shareLogs } from '../share/logs';
+import { clockIns } from '../staff/attendance';
 
 export type Business = 'sell' | 'rent' | 'new';
 
@@ -116,9 +117,17 @@ export const newLeads = (): Deed[] =>
 export const shares = (type: string) => (): Deed[] =>
   shareLogs
     .find((log) => log.type === type)
-    .map(({ shareUserId, title = type, bizId, createTime }) => ({
-      ...{ userId: shareUserId, createTime, subject: { key: bizId ?? title, card: { bizId, title } } },
+    .map(({ shareUserId, title = type, bizId, url, description, createTime }) => ({
+      ...{ userId: shareUserId, createTime, subject: { key: bizId ?? title, card: { bizId, title, url, description } } },
       content: `分享了${type}`,
+    }));
+
+export const arrivals = (which: 'all' | 'late') => (): Deed[] =>
+  clockIns
+    .find(({ isLate }) => which === 'all' || isLate)
+    .map(({ id, userId, time, place, isLate }) => ({
+      ...{ userId, createTime: time, subject: { key: id, card: {} } },
+      content: `在${place}上班打卡${isLate ? '（迟到）' : ''}`,
     }));
 
 /** A deal counts once it has passed; it and what it earns count on the day of its contract. */

@@ -1,6 +1,7 @@
 import { sumOfHundredths } from '../../../src/services/contract/amounts';
 import {
   appointments,
+  arrivals,
   confirmations,
   deals,
   earnings,
@@ -64,6 +65,7 @@ export const figures = [
   ...group({ ...ofPortal, logType: 'house-2' }, ['分享房源', '次', toHouses('分享'), 1]),
   ...group({ ...ofPortal, logType: 'houseBatchShare' }, ['分享房单', '次', shares('房单')]),
   ...group({ ...ofPortal, logType: 'portalArticle' }, ['分享资讯', '次', shares('资讯')]),
+  ...group({ ...ofPortal, logType: 'loginPoster' }, ['分享海报', '次', shares('获客海报')]),
   ...group({ ...ofPortal, logType: 'rankingHouse' }, ['分享榜单', '次', shares('榜单')]),
   ...group(
     { category: '带看', ...ofCusts },
@@ -78,6 +80,7 @@ export const figures = [
     ['应收员工业绩', '元', earnings('targetAmount')],
     ['实收员工业绩', '元', earnings('paidAmount')],
   ),
+  ...group({ category: '考勤', appName: '考勤', logType: 'attend' }, ['出勤', '天', arrivals('all')], ['迟到', '次', arrivals('late')]),
   ...group({ category: '隐号拨打', ...ofHouses }, ['拨打业主', '次', toHouses('跟进-隐号拨打')]),
   ...group({ category: '隐号拨打', ...ofCusts }, ['拨打客户', '次', toCusts('跟进-隐号拨打')]),
 ];

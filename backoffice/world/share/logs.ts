@@ -7,6 +7,9 @@ interface ShareLog {
   shareUserId: number;
   title?: string;
   bizId?: string;
+  /** Its picture. */
+  url?: string;
+  description?: string;
   createTime: string;
 }
 

@@ -3,7 +3,7 @@ import { daysAgo } from '../../frame/dates';
 import { chance } from '../../frame/random';
 import { table } from '../../frame/table';
 import { departments } from './departments';
-import { staff, type Staff } from './staff';
+import { isWoman, staff, type Staff } from './staff';
 
 /** What only those who manage staff know of somebody. */
 interface PersonnelFile extends Partial<Record<FileText | 'sex' | 'certNo' | 'userNo' | 'birthday', string>> {
@@ -22,8 +22,9 @@ export const royaltyRates = [
 
 export const personnelFiles = table<PersonnelFile>('userId', () => {
   const luck = chance(200);
-  return staff.all().map(({ userId, roleId }) => ({
+  return staff.all().map(({ userId, userName, roleId }) => ({
     userId,
+    sex: isWoman(userName) ? '女' : '男',
     userNo: `K${String(userId).padStart(4, '0')}`,
     hireDate: daysAgo(luck.int(800, 2400)).slice(0, 10),
     birthday: daysAgo(luck.int(9500, 15_000)).slice(0, 10),

@@ -1,6 +1,7 @@
 import { chance } from '../../frame/random';
 import { hashPassword } from '../../frame/passwords';
 import { omit } from '../../frame/omit';
+import { portraitPath } from '../../frame/portraits';
 import { table } from '../../frame/table';
 import { departments, deptTree } from './departments';
 import { roles } from './roles';
@@ -81,6 +82,22 @@ const people: Seed[] = [
   [902, '何其朗', 9, 1],
 ];
 
+const women = new Set([
+  '顾念慈',
+  '许清禾',
+  '温小满',
+  '江望舒',
+  '姜云舒',
+  '苏念安',
+  '乔以宁',
+  '方小棠',
+  '孟晚晴',
+  '范听澜',
+  '余初夏',
+  '曹子衿',
+]);
+export const isWoman = (userName: string) => women.has(userName);
+
 const acceptsAll = { addHouse: true, housePriceChange: true, houseturnInvalid: true };
 
 const secondAccounts: Record<number, string> = { 901: '13800000004' };
@@ -96,7 +113,7 @@ export const staff = table<Staff>('userId', () => {
     corpId: departments.get(deptId)!.corpId,
     deptId,
     roleId,
-    avatarUrl: luck.odds(80) ? `/files/avatar/${userId}.png` : '',
+    avatarUrl: luck.odds(80) || userId <= 4 ? portraitPath(userId, isWoman(userName)) : '',
     stars: luck.int(0, 5),
     freeze: userId === 29 ? 1 : 0,
     leaveOffice: userId === 28 ? 1 : 0,
