@@ -7,9 +7,9 @@ import { useLoad } from './load';
 import { holdSaves } from './uploads';
 
 /** Runs `setup` on a page of its own. */
-function onPage<Made>(setup: () => Made) {
+function onPage<Made>(setup: () => Made, page = { query: {}, closed: false }) {
   let made!: Made;
-  mount({ setup: () => ((made = setup()), () => null) }, { global: { provide: { [pageKey]: { query: {}, closed: true } } } });
+  mount({ setup: () => ((made = setup()), () => null) }, { global: { provide: { [pageKey]: page } } });
   return made;
 }
 
@@ -36,6 +36,13 @@ test('a save that was stopped, refused or not answered can be tried again', asyn
     expect(toast.value?.title).toBe(words);
   }
   expect(await act(call, { failed })).toMatchObject({ ok: true });
+});
+
+test('a page that was left during the pre-check saves nothing', async () => {
+  const page = { query: {}, closed: false };
+  const call = saving();
+  await onPage(useAct, page).act(call, { unless: async () => void (page.closed = true), failed });
+  expect(call).not.toHaveBeenCalled();
 });
 
 test('a save waits for the uploads of its own page, before the entries are checked', async () => {

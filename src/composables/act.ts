@@ -67,7 +67,8 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
     let leaving = false;
     try {
       if (options.ask && !(await confirm(options.ask))) return undefined;
-      if (options.unless && (await options.unless())) return undefined;
+      // A user who leaves the page during a slow check has given up the save.
+      if (options.unless && ((await options.unless()) || !page.isOpen())) return undefined;
       idle = busy(options.busy);
       const reply = await call();
       if (!reply.ok) {

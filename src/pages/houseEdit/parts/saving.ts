@@ -5,6 +5,7 @@ import { replace } from '@/app/stack';
 import { useAct } from '@/composables/act';
 import { useGlobal } from '@/modules/global';
 import { entryApi, type ListingSave, type SavedListing } from '@/services/house/entry';
+import { once } from '@/utils/once';
 import type { Entry } from '../model/entry';
 import { bodyOf } from '../model/filling';
 import type { ListingForm } from '../model/form';
@@ -37,14 +38,13 @@ export function useSaving(entry: Entry, { isSound, values }: FormOnScreen) {
   }
 
   function moveOn({ msg, title, houseId = Number(entry.form.houseId) }: SavedListing) {
-    $toast(msg || title || '保存成功');
+    const done = msg || title || '保存成功';
+    $toast(houseId ? done : `${done}，跳转失败`);
     const isNew = !entry.form.houseId;
     const goesOn = ['高效录房', '待办事项'].includes(from);
     if (isNew || !goesOn) page.answer('save');
-    if (!page.isOpen()) return;
-    if (!isNew && !goesOn) page.back();
-    else if (houseId) page.giveWay(() => replace('/pages/houseDetails/index', { houseId, gatherId: entry.form.gatherId }));
-    else $toast('跳转失败');
+    if (houseId && (isNew || goesOn)) page.giveWay(() => replace('/pages/houseDetails/index', { houseId, gatherId: entry.form.gatherId }));
+    else page.back();
   }
 
   async function save() {
@@ -58,5 +58,5 @@ export function useSaving(entry: Entry, { isSound, values }: FormOnScreen) {
     });
   }
 
-  return { buttonText, save, saving: acting };
+  return { buttonText, save: once(save), saving: acting };
 }

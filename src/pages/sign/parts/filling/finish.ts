@@ -4,6 +4,7 @@ import { replace } from '@/app/stack';
 import { useAct } from '@/composables/act';
 import { signApi } from '@/services/sign/api';
 import { isOverpaid } from '@/services/sign/content';
+import type { Id } from '@/utils/api';
 import { refreshSignList, tip } from '../common';
 import type { Filling } from './filling';
 import { tellNoSeals } from './seals';
@@ -51,16 +52,22 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
       signerAccounts: identities().map(({ name, IDtype, IDcard } = {}) => ({ name, idType: IDtype, idNumber: IDcard })),
     });
 
+  /** A reply that names no record to go on with leads back to the list, where it stands. */
+  function moveOn({ needAudit, bizId, signId }: { needAudit?: boolean; bizId?: Id; signId?: Id } = {}) {
+    if (!(needAudit ? bizId : signId)) {
+      refreshSignList();
+      page.back();
+    } else if (needAudit) page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
+    else page.giveWay(() => replace('/pages/sign/sendContract/sendContract', { signId }));
+  }
+
   const start = () =>
     act(create, {
       needs: load,
       unless: isStopped,
       failed: '发起签约失败',
       refused: ({ msg }) => !!tell(msg || '发起签约失败'),
-      then({ data: { needAudit, bizId, signId } = {} }) {
-        if (needAudit) page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
-        else page.giveWay(() => replace('/pages/sign/sendContract/sendContract', { signId }));
-      },
+      then: ({ data }) => moveOn(data),
     });
 
   return { save, start, acting };

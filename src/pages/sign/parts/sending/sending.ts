@@ -78,7 +78,8 @@ export function useSending(signId?: string) {
       busy: '发送中',
       failed: '发送失败',
       refused,
-      then: ({ data }) => void outcomes[data?.code ?? -1]?.(),
+      // Without a code the record itself tells whether it went out.
+      then: ({ data }) => void outcomes[data?.code ?? 0]?.(),
     });
   }
 
