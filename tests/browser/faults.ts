@@ -1,8 +1,11 @@
 import type { Page, Route } from 'playwright-core';
 
+/** Whether an address is that of the endpoint, on either host. */
+export const isEndpoint = (path: string, { pathname }: URL) => pathname.replace(/^\/(backup-)?api/, '') === path;
+
 /** Each fault meets the calls of one endpoint, so many `times` or all, until the function that it gives is called. */
 async function meet(page: Page, path: string, times: number | undefined, handle: (route: Route) => unknown) {
-  const matches = ({ pathname }: URL) => pathname.replace(/^\/(backup-)?api/, '') === path;
+  const matches = (url: URL) => isEndpoint(path, url);
   await page.route(matches, handle, { times });
   return () => page.unroute(matches, handle);
 }
@@ -13,6 +16,14 @@ export const answerWith = (page: Page, path: string, body: object | string, time
 
 /** The service says no. */
 export const refuse = (page: Page, path: string, msg: string, times?: number) => answerWith(page, path, { ok: false, code: 0, msg }, times);
+
+/** The service breaks down. */
+export const crash = (page: Page, path: string, times?: number) =>
+  meet(page, path, times, (route) => route.fulfill({ status: 500, body: 'Internal Server Error' }));
+
+/** The service does what it was asked, but its reply is changed on the way. */
+export const alter = (page: Page, path: string, change: (reply: object) => object) =>
+  meet(page, path, undefined, async (route) => route.fulfill({ json: change(await (await route.fetch()).json()) }));
 
 /** No answer comes. */
 export const fail = (page: Page, path: string, times?: number) => meet(page, path, times, (route) => route.abort());

@@ -6,6 +6,9 @@ type Text = string | RegExp;
 /** Waits until the text is on the screen, as the whole of an element or a part of it. */
 export const sees = (within: Page | Locator, text: Text) => within.getByText(text).filter({ visible: true }).first().waitFor();
 
+/** Waits until the page of this route is on top. */
+export const reaches = (page: Page, route: string) => page.locator(`.page:not(.covered)[data-route*="${route}"]`).waitFor();
+
 export const button = (page: Page, name: Text) => topPage(page).getByRole('button', { name, exact: true });
 
 /** The first button whose name holds the text. */

@@ -2,7 +2,7 @@ import type { Page, Request, Response } from 'playwright-core';
 import { topPage, type Role } from '../app';
 import type { useApp } from '../useApp';
 
-const rawValue = /.{0,20}(undefined|NaN|\bnull\b|\[object \w+\]|Invalid Date|页面建设中|页面不存在|页面加载失败).{0,20}/g;
+export const rawValue = /.{0,20}(undefined|NaN|\bnull\b|\[object \w+\]|Invalid Date|页面建设中|页面不存在|页面加载失败).{0,20}/g;
 const indicators = '.blocking .turning, .l-load, .f-skeleton';
 const patience = 30_000;
 const awaited = ['script', 'stylesheet', 'xhr', 'fetch'];

@@ -9,6 +9,7 @@ import { houses, type House } from '../../../backoffice/world/house/houses';
 import { ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
 import { fail, refuse } from '../faults';
+import { choose, fillAddress } from '../forms';
 import { field } from '../taps';
 import { useApp } from '../useApp';
 
@@ -17,14 +18,6 @@ const app = useApp();
 const tap = (page: Page, name: string) => topPage(page).getByRole('button', { name, exact: true }).click();
 const newest = () => houses.all().at(-1)!;
 const isOffered = (house: House) => house.corpId === 1 && house.status === '有效' && house.openType === '公盘' && !house.seal;
-
-/** Taps a row and then one of the options that it offers, on a sheet or on a page of its own. */
-async function choose(page: Page, label: string, option: string, typed?: string) {
-  await field(page, label).click();
-  if (typed) await topPage(page).getByRole('search').locator('input').fill(typed);
-  await topPage(page).getByRole('option', { name: option, exact: true }).click();
-  await page.getByRole('option').first().waitFor({ state: 'hidden' });
-}
 
 let visits = 0;
 
@@ -52,11 +45,8 @@ it.each(['sell', 'rent'])(
     for (const houseType of ['住宅', '别墅', '写字楼', '商铺', '厂房', '仓库', '车位', '土地']) {
       await openForm(page, { bizType, houseType });
       await field(page, '业主电话').fill('13700001234');
-      if (['商铺', '厂房', '仓库', '土地'].includes(houseType)) {
-        await choose(page, '区域', '滨江区');
-        await choose(page, '商圈', '长河');
-        await field(page, '地址').fill('新开路1号');
-      } else {
+      if (['商铺', '厂房', '仓库', '土地'].includes(houseType)) await fillAddress(page, '新开路1号');
+      else {
         await choose(page, '小区', '字典外小区', '字典外小区');
         await field(page, '栋座').fill(' 3,');
         expect(await field(page, '栋座').inputValue()).toBe('3');

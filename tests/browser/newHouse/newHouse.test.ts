@@ -9,16 +9,14 @@ import { stages } from '../../../backoffice/world/newHouse/stages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { fail, refuse } from '../faults';
-import { buttonWith, sees } from '../taps';
+import { fillReport, pickVisitTime } from '../forms';
+import { askedText } from '../phone';
+import { buttonWith, reaches, sees } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
 
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
-const arrives = (page: Page, route: string) => page.locator(`.page:not(.covered)[data-route*="${route}"]`).waitFor();
-
-type Bench = { device: { calls: unknown[]; set: (name: string, value: string) => void } };
-const deviceCalls = (page: Page) => page.evaluate(() => JSON.stringify((window as unknown as Bench).device.calls));
 
 const rankedProject = () => newHouses.first((project) => project.status === '在售' && !!projectRankOf(staff.get(3)!, project))!;
 const pageOf = ({ houseId }: { houseId: number }) => `/pages/newHouseDetails/index?houseId=${houseId}`;
@@ -31,17 +29,6 @@ const newBuyer = () =>
   });
 const waiting = () => reports.first(({ status, reportUserId }) => status === stages.报备审核中 && reportUserId === 3)!;
 
-async function pickVisitTime(page: Page) {
-  await topPage(page).getByLabel('预计到访').click();
-  await page
-    .locator('.van-picker-column__item')
-    .getByText(String(new Date().getFullYear() + 1))
-    .first()
-    .click();
-  await tap(page, '下一步');
-  await tap(page, '确认');
-}
-
 it('shows a project after a failed load, and leads to its ranking and to every way of sharing it', async () => {
   const project = rankedProject();
   const page = await app.visit({
@@ -53,7 +40,7 @@ it('shows a project after a failed load, and leads to its ranking and to every w
   await sees(topPage(page), project.developer);
 
   await buttonWith(page, /入选榜单/).click();
-  await arrives(page, 'rankList');
+  await reaches(page, 'rankList');
   await sees(topPage(page), project.section);
   await buttonWith(page, '返回').click();
 
@@ -64,7 +51,7 @@ it('shows a project after a failed load, and leads to its ranking and to every w
   ] as const) {
     await buttonWith(page, '分享获客').click();
     await tap(page, way);
-    await arrives(page, route);
+    await reaches(page, route);
     await sees(topPage(page), text);
     expect(page.url()).toContain('bizType=new');
     await buttonWith(page, '返回').click();
@@ -72,7 +59,7 @@ it('shows a project after a failed load, and leads to its ranking and to every w
 
   await buttonWith(page, '分享获客').click();
   await page.getByRole('button', { name: '微信好友' }).first().click();
-  await expect.poll(() => deviceCalls(page)).toMatch(new RegExp(`houseId=${project.houseId}.*bizType=new`));
+  await expect.poll(() => askedText(page)).toMatch(new RegExp(`houseId=${project.houseId}.*bizType=new`));
 
   await buttonWith(page, '分享获客').click();
   await tap(page, '加入房源清单');
@@ -87,7 +74,7 @@ it('shows a project after a failed load, and leads to its ranking and to every w
 
   await buttonWith(page, '分享获客').click();
   await page.getByRole('button', { name: '微信好友' }).last().click();
-  await arrives(page, 'webview/wv');
+  await reaches(page, 'webview/wv');
 });
 
 it('hides a project that was shielded on an iPhone until the shield is lifted', async () => {
@@ -95,7 +82,7 @@ it('hides a project that was shielded on an iPhone until the shield is lifted', 
   const project = newHouses.get(houseId)!;
   const page = await app.visit({ as: 'broker', address: `/pages/newHouseReport/reportDetail?reportId=${reportId}` });
   await sees(page, project.section);
-  await page.evaluate(() => (window as unknown as Bench).device.set('platform', 'ios'));
+  await page.evaluate(() => window.device!.set('platform', 'ios'));
   await buttonWith(page, project.section).click();
   await buttonWith(page, '更多').click();
   await tap(page, '屏蔽');
@@ -115,16 +102,12 @@ it('reports a customer from a project; the entries outlast a refusal', async () 
   await buttonWith(page, '提交报备').click();
   await sees(page, '请选择客户');
 
-  await topPage(page).getByLabel('客户').click();
-  await topPage(page).getByPlaceholder('搜索客户').fill('欧阳女');
-  await topPage(page).getByRole('option').click();
-  await topPage(page).getByLabel('人数').fill('3');
-  await pickVisitTime(page);
+  await fillReport(page, '欧阳女');
   await refuse(page, '/houseNewReport/add.json', '楼盘暂停报备', 1);
   await buttonWith(page, '提交报备').click();
   await sees(page, '楼盘暂停报备');
   await buttonWith(page, '提交报备').click();
-  await arrives(page, 'newHouseDetails');
+  await reaches(page, 'newHouseDetails');
   expect(reports.find((report) => report.custId === custId)).toMatchObject([{ houseId: project.houseId, sex: 2, visitNum: 3 }]);
 });
 
@@ -138,7 +121,7 @@ it('reports a customer from their page, whose log then tells of it', async () =>
   await topPage(page).getByText(section).last().click();
   await pickVisitTime(page);
   await buttonWith(page, '提交报备').click();
-  await arrives(page, 'custDetails');
+  await reaches(page, 'custDetails');
   await sees(topPage(page), '报备审核中');
   await sees(topPage(page), '电话：13912340000');
 });
@@ -178,5 +161,5 @@ it('dials a distribution company', async () => {
   const { tel } = distributors.all()[1]!;
   const page = await app.visit({ as: 'admin', address: '/pages/distribution/index/index' });
   await buttonWith(page, tel).click();
-  await expect.poll(() => deviceCalls(page)).toContain(tel);
+  await expect.poll(() => askedText(page)).toContain(tel);
 });

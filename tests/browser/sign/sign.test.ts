@@ -8,6 +8,7 @@ import { contentOf } from '../../../backoffice/world/sign/content';
 import { signs, statusOf } from '../../../backoffice/world/sign/signs';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
+import { identify } from '../forms';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -28,14 +29,6 @@ const lastCall = (page: Page, name: string) =>
   page
     .waitForFunction((wanted) => window.device!.calls.findLast(({ service }) => service === wanted)?.args, name)
     .then((found) => found.jsonValue());
-
-async function identify(page: Page, slot: string, name: string, number: string) {
-  await tap(page, slot);
-  await page.getByLabel('姓名').fill(name);
-  await tap(page, '请填写证件号码');
-  for (const key of number) await sheet(page).locator('.van-key').getByText(key, { exact: true }).tap();
-  await tap(page, '确定');
-}
 
 it('takes a lease from its template through signing into a contract', async () => {
   const page = await app.visit({ as: 'broker', address: '/pages/sign/index' });

@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import lookPlays from '../../../backoffice/desk/look';
 import { play } from '../../../backoffice/frame/plays';
@@ -10,6 +9,8 @@ import { looks, statusOf } from '../../../backoffice/world/look/looks';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, refuse } from '../faults';
+import { addPhoto, pickTimeNextYear } from '../forms';
+import { askedText } from '../phone';
 import { button, sees } from '../taps';
 import { useApp } from '../useApp';
 
@@ -20,20 +21,6 @@ const ownHome = () =>
     (house) =>
       house.serviceUserId === 3 && house.bizType === 'sell' && house.houseType === '住宅' && house.status === '有效' && !house.seal,
   )!;
-
-async function addPhoto(page: Page) {
-  const buffer = await sharp({ create: { width: 400, height: 300, channels: 3, background: '#88aacc' } })
-    .jpeg()
-    .toBuffer();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), topPage(page).getByRole('button', { name: '上传图片' }).click()]);
-  await Promise.all([page.waitForResponse(/upload-file/), chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer })]);
-}
-
-const launches = (page: Page) =>
-  page.evaluate(() => {
-    const { calls } = (window as unknown as { device: { calls: { service: string }[] } }).device;
-    return JSON.stringify(calls.filter(({ service }) => service === 'miniProgram'));
-  });
 
 it('books an appointment, shares it, and records its viewing, which the customer then finds in their log', async () => {
   const { custId } = addCust(staff.get(3)!, {
@@ -51,13 +38,7 @@ it('books an appointment, shares it, and records its viewing, which the customer
   await button(page, '保存').click();
   await sees(page, '请选择开始时间');
   await topPage(page).getByText('选择时间').click();
-  await page
-    .locator('.van-picker-column')
-    .first()
-    .getByText(String(new Date().getFullYear() + 1))
-    .click();
-  await page.getByRole('button', { name: '下一步' }).click();
-  await page.getByRole('button', { name: '确认' }).click();
+  await pickTimeNextYear(page);
   await topPage(page).getByLabel('见面地点').fill('地铁口');
   const addHomes = async (count: number) => {
     await topPage(page).getByText('添加房源').click();
@@ -74,7 +55,9 @@ it('books an appointment, shares it, and records its viewing, which the customer
   await button(page, '微信分享').click();
   releasePortal();
   const { appointmentId } = lookAppointments.first((appointment) => appointment.custId === custId)!;
-  await expect.poll(() => launches(page), { timeout: 20_000 }).toContain(`lookDetail?type=2&bizId=${appointmentId}&userId=3&from=1`);
+  await expect
+    .poll(() => askedText(page, 'miniProgram'), { timeout: 20_000 })
+    .toContain(`lookDetail?type=2&bizId=${appointmentId}&userId=3&from=1`);
   await button(page, '关闭').click();
   await button(page, '返回').click();
 

@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { topPage } from '../app';
-import { button, buttonWith, field, houseCards, option, sees, tapButton, tapThrough } from '../taps';
+import { choose, fillAppointment, fillClaim, fillCust, fillReceipt, fillReceivable, fillSale, fillViewing } from '../forms';
+import { button, buttonWith, field, houseCards, option, reaches, sees, tapButton, tapThrough } from '../taps';
 import { useApp } from '../useApp';
-import { addPhoto, choose, followMessage, openTool, passApproval, reaches, startCust, toTab } from './taps';
+import { followMessage, openTool, passApproval, toTab } from './taps';
 
 const app = useApp();
 
@@ -18,13 +19,7 @@ async function enterListing(page: Page) {
   await button(page, '新增').click();
   await tapThrough(page, '新增二手房');
   await page.getByRole('dialog').getByText('住宅').click();
-  await choose(page, '盘别', '公盘');
-  await field(page, '业主称呼').fill('沈女士');
-  await field(page, '业主电话').fill('13700001234');
-  await choose(page, '小区', estate, estate);
-  await choose(page, '栋座', '2栋');
-  await choose(page, '单元', '1单元');
-  await choose(page, '房号', '301');
+  await fillClaim(page, estate);
   await save(page);
   await tapButton(page, '确认');
   await field(page, '价格').fill('520');
@@ -34,7 +29,10 @@ async function enterListing(page: Page) {
 }
 
 async function enterBuyer(page: Page) {
-  await startCust(page, '求购', buyer);
+  await toTab(page, '客源');
+  await button(page, '新增').click();
+  await tapThrough(page, '新增求购');
+  await fillCust(page, buyer);
   await choose(page, '类型', '住宅');
   await field(page, '商圈').click();
   await topPage(page).getByPlaceholder('搜索商圈').fill(zone);
@@ -62,20 +60,12 @@ async function bookAndRecordViewing(page: Page) {
   await button(page, '约带看').click();
   await topPage(page).getByPlaceholder('搜索客户').fill(buyer);
   await topPage(page).getByRole('option', { name: buyer }).click();
-  await topPage(page).getByText('选择时间').click();
-  await tapButton(page, '下一步');
-  await tapButton(page, '确认');
-  await field(page, '见面地点').fill('小区北门');
-  await button(page, '添加房源').click();
-  await reaches(page, 'forwardingHouseList');
-  await listingCard(page).click();
-  await button(page, '添加已选中房源').click();
+  await fillAppointment(page, area);
   await save(page);
   await button(page, '稍后分享').click();
 
   await button(page, '录带看').click();
-  await field(page, '带看反馈').fill('很满意，想谈到515万');
-  await addPhoto(page);
+  await fillViewing(page, '很满意，想谈到515万');
   await save(page);
   await reaches(page, 'lookDetail/lookDetail');
   await sees(topPage(page), '很满意，想谈到515万');
@@ -86,17 +76,7 @@ async function writeContract(page: Page) {
   await openTool(page, '交易合同');
   await field(page, '新增合同').click();
   await tapThrough(page, '新增二手房合同');
-  await field(page, '选择房源').click();
-  await page.getByPlaceholder('小区·电话·编号').fill(estate);
-  await option(page, estate).click();
-  await buttonWith(page, area).click();
-  await field(page, '选择买方').click();
-  await page.getByPlaceholder('搜索客源编号').fill(buyer);
-  await buttonWith(page, buyer).click();
-  await field(page, '签约人').click();
-  await page.getByPlaceholder('搜索经纪人').fill(brokerName);
-  await tapThrough(page, brokerName);
-  await field(page, '成交金额').fill('515');
+  await fillSale(page, { estate, listing: area, buyer, signer: brokerName, price: '515' });
   await button(page, '提交审批').click();
   await button(page, '确定').click();
   await reaches(page, 'contractDetails/index');
@@ -107,13 +87,13 @@ async function writeContract(page: Page) {
 async function settleAndFinish(page: Page, contractNo: string) {
   await openTool(page, '交易合同');
   await buttonWith(page, contractNo).click();
-  await tapThrough(page, '新增应收', '选择科目', /^佣金$/, '选择来源', /^买方$/);
-  await field(page, '金额').fill(commission);
+  await tapThrough(page, '新增应收');
+  await fillReceivable(page, commission);
   await save(page);
   await sees(topPage(page), `¥0/¥${commission}`);
 
-  await tapThrough(page, '新增实收', '选择科目', /^佣金$/);
-  await field(page, '支付金额').fill(commission);
+  await tapThrough(page, '新增实收');
+  await fillReceipt(page, commission);
   await save(page);
   await sees(topPage(page), `¥${commission}/¥${commission}`);
 

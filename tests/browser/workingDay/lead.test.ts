@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { topPage } from '../app';
-import { button, buttonWith, field, houseCards, sees, tapButton, tapThrough } from '../taps';
+import { button, buttonWith, field, houseCards, reaches, sees, tapButton, tapThrough } from '../taps';
 import { useApp } from '../useApp';
-import { followMessage, reaches, toTab } from './taps';
+import { followMessage, toTab } from './taps';
 
 const app = useApp();
 

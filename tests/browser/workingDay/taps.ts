@@ -1,10 +1,6 @@
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { topPage } from '../app';
-import { button, field, option, sees, tapThrough } from '../taps';
-
-/** Waits until the page of this route is on top. */
-export const reaches = (page: Page, route: string) => page.locator(`.page:not(.covered)[data-route*="${route}"]`).waitFor();
+import { button, reaches, sees, tapThrough } from '../taps';
 
 /** Goes back page by page, until the tabs are there. */
 async function leavePages(page: Page) {
@@ -44,33 +40,4 @@ export async function passApproval(page: Page) {
   await button(page, '通过').click();
   await page.getByRole('dialog').getByRole('button', { name: '通过', exact: true }).click();
   await sees(page, '审批已通过');
-}
-
-/** Taps a row and then one of its options, on a sheet or, after typing, on a page of their own. */
-export async function choose(page: Page, label: string, name: string, typed?: string) {
-  await field(page, label).click();
-  if (typed) await topPage(page).getByRole('search').locator('input').fill(typed);
-  await option(page, name).click();
-  await page.getByRole('option').first().waitFor({ state: 'hidden' });
-}
-
-/** Fills the customer form with what it demands. */
-export async function startCust(page: Page, kind: '求购' | '求租', name: string) {
-  await toTab(page, '客源');
-  await button(page, '新增').click();
-  await tapThrough(page, `新增${kind}`);
-  await field(page, '称呼').fill(name);
-  await field(page, '电话').fill('13911112222');
-  await choose(page, '客别', '私客');
-  await choose(page, '等级', 'A类');
-  await choose(page, '来源', '上门');
-}
-
-export async function addPhoto(page: Page) {
-  const buffer = await sharp({ create: { width: 400, height: 300, channels: 3, background: '#8ac' } })
-    .jpeg()
-    .toBuffer();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '上传图片').click()]);
-  await Promise.all([page.waitForResponse(/upload-file/), chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer })]);
-  await topPage(page).locator('.tile.waiting').waitFor({ state: 'detached' });
 }
