@@ -17,7 +17,7 @@ export interface Bench {
   set<Name extends keyof BenchSettings>(name: Name, value: BenchSettings[Name]): void;
 }
 
-export interface BenchCall {
+interface BenchCall {
   service: string;
   args: unknown;
 }

@@ -7,7 +7,7 @@ import { roleOf, staff } from '../staff/staff';
 export const wantKinds = { wantSell: '出售', wantRent: '出租', wantBuy: '求购', wantFindRent: '求租' };
 
 /** What somebody who wants to sell, let, buy or rent has left on the portal. */
-export interface Want {
+interface Want {
   id: number;
   /** Whose code they scanned. */
   userId: number;
@@ -39,7 +39,7 @@ export const wants = table<Want>('id', () => {
     return {
       ...{ id: index + 1, bizType, userId },
       name,
-      tel: `1370000${String(index + 1).padStart(4, '0')}`,
+      tel: `1350000${String(index + 1).padStart(4, '0')}`,
       avatarUrl: luck.odds(70) ? portraitPath(600 + index, name.endsWith('女士')) : undefined,
       price: bizType.endsWith('Rent') ? Math.round(worth / 7) * 100 : Math.round(worth / 5) * 5,
       ...(bizType === 'wantSell' || bizType === 'wantRent' ? { section: sectionName } : { zone, rooms: `${rooms},${rooms + 1}` }),
