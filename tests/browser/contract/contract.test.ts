@@ -216,7 +216,7 @@ it('keeps a search and a filter for each kind of contract', async () => {
   await tapThrough(page, '租房', '状态');
   await page.getByRole('option', { name: '已结单' }).click();
   await expect.poll(async () => [...new Set((await cards.allInnerTexts()).map((text) => text.includes('已结单')))]).toEqual([true]);
-  await tapThrough(page, '编号、小区');
+  await page.getByRole('button', { name: '编号、小区' }).click();
   await page.getByPlaceholder('搜索').fill(finished.contractNo);
   await tapThrough(page, '在合同编号中搜索');
   await expect.poll(() => cards.allInnerTexts()).toEqual([expect.stringContaining(finished.contractNo)]);
