@@ -7,7 +7,7 @@ import { roleOf, staff } from '../staff/staff';
 export const wantKinds = { wantSell: '出售', wantRent: '出租', wantBuy: '求购', wantFindRent: '求租' };
 
 /** What somebody who wants to sell, let, buy or rent has left on the portal. */
-interface Want {
+export interface Want {
   id: number;
   /** Whose code they scanned. */
   userId: number;
