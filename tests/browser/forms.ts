@@ -56,6 +56,9 @@ export async function fillCust(page: Page, name: string) {
 export async function fillAppointment(page: Page, listing = '') {
   await topPage(page).getByText('选择时间').click();
   await tapButton(page, '下一步');
+  // The next hour: the minute that the sheet opened on may be past by the time it is confirmed.
+  const hours = page.locator('.date-sheet .van-picker-column').nth(3);
+  await hours.locator('.van-picker-column__item--selected + *').click();
   await tapButton(page, '确认');
   await field(page, '见面地点').fill('小区北门');
   await button(page, '添加房源').click();

@@ -144,7 +144,7 @@ it('filters and searches the list, which loses a deleted record', async () => {
   await topPage(page).getByPlaceholder('合同名称·签约人姓名').fill('租赁');
   await tap(page, '在合同名称中搜索');
   await page.waitForURL(/sign\/index/);
-  await expect.poll(() => topPage(page).locator('.list-row').count(), { timeout: 20_000 }).toBe(1);
+  await expect.poll(() => topPage(page).locator('.list-row:visible').count(), { timeout: 20_000 }).toBe(1);
   await tap(page, sign.createTime, '更多', '删除', '确认删除');
   await sees(page, '暂无合同');
 });

@@ -34,6 +34,10 @@ export async function filledForm(app: ReturnType<typeof useApp>, save: Save) {
   await button.click({ trial: true });
   await page.evaluate(keepWhatIsSeen);
 
+  // What a timer throws under the test's clock reaches the console only.
+  const thrown: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && message.args().length && thrown.push(message.text()));
+
   let sent = 0;
   page.on('request', (request) => (sent += Number(isEndpoint(save.path, new URL(request.url())))));
 
@@ -52,11 +56,11 @@ export async function filledForm(app: ReturnType<typeof useApp>, save: Save) {
     },
     typed: () => typedOn(page),
 
-    /** All that was told since `forget`, and what the top page reads. No raw value and no markup may be among it. */
+    /** All that was told since `forget`, and what the top page reads. No error, raw value or markup may have come up. */
     async read() {
       const { told, wrong } = await page.evaluate(() => (window as unknown as { seen: Seen }).seen);
       const text = [...new Set(told), await topPage(page).innerText()].join('\n');
-      expect([...wrong, ...(`${text}\n${page.url()}`.match(rawValue) ?? [])]).toEqual([]);
+      expect([...thrown, ...wrong, ...(`${text}\n${page.url()}`.match(rawValue) ?? [])]).toEqual([]);
       return text;
     },
     forget: () => page.evaluate(() => void (window as unknown as { seen: Seen }).seen.told.splice(0)),

@@ -37,7 +37,9 @@ async function expectFailure(form: FilledForm, save: Save, { words, goesOut }: {
   await form.button.click({ trial: true });
   await form.comesToRest();
   expect(await form.read()).not.toMatch(/\(success\)|(保存|提交|房源)成功/);
-  expect([page.url(), await form.typed(), form.sent()]).toEqual([address, typed, sent + Number(goesOut)]);
+  expect(page.url()).toBe(address);
+  expect(await form.typed()).toEqual(typed);
+  expect(form.sent() - sent, 'saves sent').toBe(goesOut ? 1 : 0);
 }
 
 /** From now on the button is pressed again and again, even behind an indicator, for as long as it is there. */
