@@ -2,7 +2,7 @@ import { open } from '@/app/stack';
 import { floorText, kinds } from '@/components/block-item/records';
 import { businesses } from '@/services/audit/businesses';
 import type { ApprovalRecord, OwnerEntry } from '@/services/audit/record';
-import { layoutText } from '@/services/contract/texts';
+import { dayOf, layoutText } from '@/services/contract/texts';
 import { tag } from '@/utils/tags';
 import { withUnit } from '@/utils/withUnit';
 import { grey, houseCard, labelled, lines, none, pictures, present, recording, section, video, wide, type Item } from './blocks';
@@ -96,7 +96,7 @@ export const houseSeal: Item = (record) => {
       '封盘信息',
       lines(labelled('封盘后负责人：', dutyUserName), labelled('封盘原因：', reason), imgs && grey('附加图片：')),
       pictures(imgs, wide),
-      lines(labelled('解封时间：', unsealTime)),
+      lines(labelled('解封时间：', dayOf(unsealTime))),
     ),
   ];
 };
