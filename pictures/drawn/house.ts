@@ -94,5 +94,9 @@ export const drawn = {
     `<rect width="100%" height="100%" fill="#E4E9F0"/>${glyph('home-filled', 144, 46, 192, '#CDD6E2')}<circle cx="240" cy="176" r="56" fill="#5B6B80"/>${glyph('lock-filled', 208, 142, 64, '#fff')}`,
   ),
   'erp/pc/static/house-map-logo': icon('map-pin-filled', blue),
-  ...family('paper/', { trust: '房屋委托书', key: '钥匙收条', deed: '不动产权证', agent: '经纪人信息卡', license: '营业执照' }, paper),
+  ...family(
+    'paper/',
+    { trust: '房屋委托书', key: '钥匙收条', deed: '不动产权证', agent: '经纪人信息卡', license: '营业执照', contract: '居间服务合同' },
+    paper,
+  ),
 };

@@ -7,6 +7,7 @@ import { houses } from '../house/houses';
 import { ownersOf } from '../house/owners';
 import { newHouses } from '../newHouse/newHouses';
 import type { Contract, Party, Progress, Receivable, Share } from './contracts';
+import { legalName } from './legalName';
 import { templates } from './templates';
 
 /** How far the money of a deal has come. */
@@ -31,7 +32,7 @@ export const along = (createTime: string, part: number) =>
 
 const party = (luck: Chance, type: string, name: string, tel: string): Party => ({
   type,
-  name,
+  name: legalName(name),
   tel,
   certType: '身份证',
   certNo: `330100${luck.int(1962, 1996)}0${luck.int(1, 9)}${luck.int(10, 28)}000${luck.int(0, 9)}`,
@@ -158,7 +159,7 @@ export function seedContracts(): Contract[] {
       custList: [party(luck, type === 'rent' ? '承租人' : '产权人', cust.custName, cust.contacts[0]?.tel ?? '')],
       ...(type === 'rent' && { deposit: terms.contractPrice, rentBegin: dayAfter(contractDate, 3), rentEnd: dayAfter(contractDate, 367) }),
       remark: luck.pick(remarks),
-      contractFileList: ['floorplan', 'living'].map((kind) => ({ url: `/files/photo/${kind}/${position}.jpg` })),
+      contractFileList: (house ? ['contract', 'deed'] : ['contract']).map((paper) => ({ url: `/files/paper/${paper}.png` })),
       finishTime: stage === 'finished' ? along(createTime, 0.9) : undefined,
       receivables: stage === 'signed' ? [] : receivablesOf(luck, type, terms.contractPrice),
       shares: [],

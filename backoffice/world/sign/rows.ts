@@ -27,8 +27,8 @@ export function signRow(sign: SignRecord) {
   return {
     ...basics(sign),
     signStatus: statusTags[status]?.text ?? (status === Status.approved ? '审批通过' : '未发起'),
-    houseTitle: house && `房源：${house.section} ${house.houseNo}`,
-    custTitle: cust && `客源：${cust.custName} ${cust.custNo}`,
+    houseTitle: house && `房源：${house.section} ${String(house.houseNo).padStart(6, '0')}`,
+    custTitle: cust && `客源：${cust.custName} ${String(cust.custNo).padStart(6, '0')}`,
     completedSinger: sentTo.filter(({ signTime }) => signTime).map(({ name }) => name),
     uncompletedSinger: sentTo.filter(({ signTime }) => !signTime).map(({ name }) => name),
   };

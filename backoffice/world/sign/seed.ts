@@ -4,6 +4,7 @@ import { itemIn, signingPersons, type Content } from '../../../src/services/sign
 import { between, daysAgo, now } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import type { Seeded } from '../audit/seeded';
+import { legalName } from '../contract/legalName';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
 import { ownersOf } from '../house/owners';
@@ -41,7 +42,7 @@ function completed(luck: Chance, content: Content, time: string): Content {
     ...content,
     billArr: content.billArr?.map(({ id }) => ({ id, billInfo })),
     IDcardArr: content.IDcardArr?.map((item) =>
-      item.value?.name ? { ...item, value: { ...item.value, IDcard: idNumber(), IDtype: 'CRED_PSN_CH_IDCARD' } } : item,
+      item.value?.name ? { ...item, value: { name: legalName(item.value.name), IDcard: idNumber(), IDtype: 'CRED_PSN_CH_IDCARD' } } : item,
     ),
     textArr: withValues(content.textArr, { propertyNo: `浙(${luck.int(2016, 2022)})不动产权第0${luck.int(100_000, 399_999)}号` }),
     amountArr: withValues(content.amountArr, {
@@ -84,7 +85,7 @@ export function seedSigns(): SignRecord[] {
     const content = stage === 'draft' ? begun : completed(luck, begun, createTime);
     const signers = signingPersons(content).map(({ name, IDcard }, turn) => ({
       ...{ id: signId * 100 + turn, name, idNumber: IDcard },
-      tel: (name === cust.custName ? cust.contacts[0]?.tel : owner?.tel) ?? '',
+      tel: (name === legalName(cust.custName) ? cust.contacts[0]?.tel : owner?.tel) ?? '',
       signTime: stage === 'signed' || (stage === 'sent' && !turn) ? modifyTime : undefined,
     }));
     return [

@@ -28,11 +28,12 @@ const indoor = (house: House) =>
 const urls = (images: { url: string }[]) => images.map(({ url }) => url);
 
 const isValid = ({ status }: House) => status === '有效';
-const isHome = (house: House) => isValid(house) && house.houseType === '住宅' && !!house.houseImg;
+const isHome = (house: House) => isValid(house) && house.houseType === '住宅';
+const isPictured = (house: House) => isHome(house) && !!house.houseImg;
 
 const samples: Record<HouseOperation, [suits: (house: House) => boolean, change: (house: House, user: Staff) => Sample]> = {
   UploadImg: [
-    isHome,
+    isPictured,
     (house) => ({
       shown: {
         imgList: { indoorImg: indoor(house), houseTypeImg: imagesOf(house, ['3']), outdoorImg: imagesOf(house, ['4']) },
@@ -44,7 +45,7 @@ const samples: Record<HouseOperation, [suits: (house: House) => boolean, change:
     }),
   ],
   Correct: [
-    isHome,
+    isPictured,
     (house, { userId, userName }) => {
       const told = {
         reason: '原图是两年前拍的，业主已重新布置',
@@ -64,7 +65,7 @@ const samples: Record<HouseOperation, [suits: (house: House) => boolean, change:
     },
   ],
   UploadVideo: [
-    (house) => isValid(house) && !house.videoStatus,
+    (house) => isHome(house) && !house.videoStatus,
     (house, { userId }) => ({
       shown: { videoUrl: sampleVideo() },
       fields: { videoStatus: 1, houseVideoUserId: userId },
@@ -73,7 +74,7 @@ const samples: Record<HouseOperation, [suits: (house: House) => boolean, change:
     }),
   ],
   UploadKey: [
-    (house) => isValid(house) && house.keyStatus === '无',
+    (house) => isHome(house) && house.keyStatus === '无',
     ({ houseId }, { userId, userName }) => {
       const where = { keyNo: `W${houseId}`, keyDept: 4, keyDeptName: '武林店', keyFile: '/files/paper/key.png' };
       const key = { keyStatus: '有', lookType: '有钥匙', ...where, keyDate: day(-2), keyRemark: '两把，含门禁卡' } as const;
@@ -168,7 +169,7 @@ const samples: Record<HouseOperation, [suits: (house: House) => boolean, change:
     isValid,
     () => {
       const reason =
-        '业主的孩子明年要在这里上学，打算先自住两年，暂时不再考虑。已和业主约好，后年春节之后再联系，到时候仍然优先委托我们门店。';
+        '业主家里商量之后改了主意，打算先自己用两年，暂时不再考虑。已和业主约好，后年春节之后再联系，到时候仍然优先委托我们门店。';
       return {
         shown: { turnInvalid: { subStatus: '暂缓', reason }, recording: recording() },
         fields: { status: '无效', subStatus: '暂缓', invalidReason: reason, top: 0, topUserId: undefined },
