@@ -1,4 +1,5 @@
 import type { LoggedCall } from '@/services/house/log';
+import { roomsOf } from '@/services/house/struct';
 import { stageOf, type ReportFacts } from '@/services/newHouse/report';
 import type { Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
@@ -99,7 +100,7 @@ const channelTypes = ['直播评论', '视频评论', '私信', '直播留资', 
 export const fromDy = ({ logType }: CustLog) => channelTypes.includes(logType);
 
 const huxingOf = ({ room, hall, area, floor, totalFloor }: ViewedHouse) =>
-  `${room || '-'}室${hall || '-'}厅 · ${area || '-'}㎡ · ${floor || '-'}/${totalFloor || '-'}层`;
+  [roomsOf({ room, hall }), `${area || '-'}㎡`, `${floor || '-'}/${totalFloor || '-'}层`].filter(Boolean).join(' · ');
 
 function readCall(log: CustLog) {
   try {

@@ -1,10 +1,11 @@
 import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
+import { figuresOf } from '@/services/house/struct';
 import { fileUrl } from '@/utils/config';
 import { processed } from '@/utils/pictures';
 
-function houseLayout({ minArea, maxArea, room, hall, area, floor }: ContractHouse, isProject: boolean) {
+function houseLayout({ minArea, maxArea, ...house }: ContractHouse, isProject: boolean) {
   if (isProject) return minArea && maxArea ? `${minArea}~${maxArea}m²` : '';
-  return `${room || '-'}室${hall || '-'}厅·${area || '-'}m²·${floor || '-'}层`;
+  return figuresOf(house);
 }
 
 export const houseCard = (house: ContractHouse | undefined, isProject: boolean) =>

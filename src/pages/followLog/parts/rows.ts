@@ -1,4 +1,5 @@
 import type { LoggedCall } from '@/services/house/log';
+import { roomsOf } from '@/services/house/struct';
 import type { CustFollowLog, HouseFollowLog } from '@/services/look/followLogs';
 
 /** An entry of either log, as it is drawn. */
@@ -46,13 +47,13 @@ const houseReaders: Record<string, Reader | undefined> = {
 };
 
 export function houseLogRow(log: HouseFollowLog): FollowRow {
-  const { room = '-', hall = '-', area = '-', floor = '-', totalFloor = '-' } = log;
+  const { area = '-', floor = '-', totalFloor = '-' } = log;
   return {
     id: log.houseId,
     type: log.logType ?? '',
     ...read(houseReaders[log.logSubType ?? ''], log.content),
     name: log.section || log.address || '-',
-    facts: `${room}室${hall}厅 ${area}m² ${floor}/${totalFloor}`,
+    facts: `${roomsOf(log)} ${area}m² ${floor}/${totalFloor}`.trim(),
     price: `${log.price || '-'}${log.priceUnit || (log.bizType === 'sell' ? '万' : '元/月')}`,
   };
 }

@@ -1,5 +1,6 @@
 import type { InfoRow } from '@/components/b-info-rows/row';
 import type { SectionFacts, SectionHouse } from '@/services/estate/records';
+import { roomsOf } from '@/services/house/struct';
 import { fileUrl } from '@/utils/config';
 import { withUnit } from '@/utils/withUnit';
 
@@ -31,7 +32,7 @@ export const factRows = (facts: SectionFacts) => [
 ];
 
 export const houseInfo = ({ room, hall, area, towards, section }: SectionHouse) =>
-  [`${room || '-'}室${hall || '-'}厅`, withUnit(area, '㎡'), towards, section].filter(Boolean).join('/');
+  [roomsOf({ room, hall }), withUnit(area, '㎡'), towards, section].filter(Boolean).join('/');
 
 export function houseTags({ isNew, keyStatus, period, uniq, trustType, sellPoint = [], img, bizType }: SectionHouse) {
   const tags = [
