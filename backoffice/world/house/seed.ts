@@ -231,7 +231,7 @@ function mediaOf(luck: Chance, { houseType, houseId, decoration, room }: House):
   };
 }
 
-/** What follows from the rest: who holds the key, who signed the entrustment, and no maintainer for a free-for-all. */
+/** What follows from the rest: who holds the key, who signed the entrustment, who took the pictures, and no maintainer for a free-for-all. */
 function consistent(house: House): House {
   const { serviceUserId } = house;
   if (house.keyStatus === '有') {
@@ -247,6 +247,8 @@ function consistent(house: House): House {
       });
   }
   if (house.trustType !== '无委托书') Object.assign(house, { trustUserId: serviceUserId, trustFile: '/files/paper/trust.png' });
+  if (house.houseImg) house.houseImgUserId ??= house.createUserId;
+  if (house.videoStatus) house.houseVideoUserId = house.houseImgUserId ?? house.createUserId;
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') Object.assign(house, { serviceUserId: undefined, top: 0 });
   if (house.houseType === '写字楼' && house.houseId % 3 === 1)

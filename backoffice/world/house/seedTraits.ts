@@ -142,6 +142,17 @@ const remarkOf = (luck: Chance, { lookType, bizType }: House) =>
       ? `业主诚心${bizType === 'sell' ? '出售' : '出租'}，看房提前一小时联系。`
       : '';
 
+const praise: Record<House['houseType'], string> = {
+  住宅: '生活配套成熟，出行方便',
+  别墅: '环境安静，私密性好',
+  写字楼: '商务配套齐全，通勤方便',
+  商铺: '人流稳定，位置醒目',
+  厂房: '紧邻主干道，水电齐全',
+  仓库: '紧邻主干道，装卸方便',
+  车位: '靠近单元门，进出方便',
+  土地: '地块方正，道路已通',
+};
+
 /** Fills the listing in. A home that is offered both ways has one `propertyId`, and is the same home in both. */
 export function addTraits(house: House, propertyId: number) {
   const own = chance(propertyId);
@@ -154,7 +165,7 @@ export function addTraits(house: House, propertyId: number) {
   add(house.bizType === 'sell' ? saleTerms(luck, house) : rentTerms(luck, house));
   return add({
     sellPoint: sellPointsOf(luck, house),
-    portalDesc: `位于${house.district}${house.zone}，${isHome(house) ? '生活配套成熟，出行方便' : '交通便利，位置醒目'}，欢迎预约看房。`,
+    portalDesc: `位于${house.district}${house.zone}，${praise[house.houseType]}，欢迎预约看房。`,
     infoFrom: luck.pick(['上门', '来电', '网络', '老客户介绍', '社区驻守']),
     remark: remarkOf(luck, house),
     privateRemark: house.priceCuts ? '业主急用钱，价格可以再谈。' : luck.odds(20) ? '业主白天不便接电话，晚上联系。' : '',
