@@ -16,6 +16,12 @@ export function housePicture(house: House, sealed: boolean) {
   return name && `/static/default/default-house-${name}.png`;
 }
 
+/** The word on the picture of a listing that isn't offered. */
+export function stateWord({ status, subStatus }: House, sealed: boolean) {
+  if (sealed) return '封盘';
+  return status === '无效' && subStatus === '内成交' ? subStatus : states[status] && status;
+}
+
 /** The tags beside the name of a listing, in their order. */
 export function headerTags(house: House, auth: HouseAuth, { setTopLevel = 0 }: PinState): Tag[] {
   return [
