@@ -26,8 +26,8 @@ export async function fileHost(app: FastifyInstance) {
       if (animation) return reply.type('image/gif').send(await animation);
 
       const upload = storedFile(path);
-      // An uploaded page or drawing must not run its scripts on the app's origin.
-      if (upload) reply.header('content-security-policy', 'sandbox');
+      // An uploaded page or drawing must not run its scripts on the app's origin. A film has none, and would not play in a sandbox.
+      if (upload && !/^(video|audio)\/\w+$/.test(upload.type)) reply.header('content-security-policy', 'sandbox');
       const isPicture = !upload || upload.type.startsWith('image/');
       if (kind === 'video') return sendPicture(await pictureAt(still(path), askedWidth(steps)), reply);
       if (isPicture && (kind || !upload)) return sendPicture(await picture(path, steps), reply);
