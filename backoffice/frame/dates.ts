@@ -12,11 +12,15 @@ export const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
 
 export const dayAfter = (day: string, days: number) => dayjs(day).add(days, 'day').format('YYYY-MM-DD');
 
-/** Some time between two times. */
-export const between = (luck: Chance, from: string, to: string) =>
-  dayjs(from)
-    .add(dayjs(to).diff(from) * luck.next())
-    .format(timeFormat);
+const waking = { from: 8.5, hours: 13 };
+
+/** Some time between two times; where they leave room for it, at an hour when people are up. */
+export function between(luck: Chance, from: string, to: string) {
+  const time = dayjs(from).add(dayjs(to).diff(from) * luck.next());
+  const midnight = time.startOf('day');
+  const byDay = midnight.add(waking.from + waking.hours * time.diff(midnight, 'day', true), 'hour');
+  return (byDay.isBefore(from) || byDay.isAfter(to) ? time : byDay).format(timeFormat);
+}
 
 /**
  * Like `minutesAgo`, but all that happened within the last `days` fell on today, in the same order: a world that has

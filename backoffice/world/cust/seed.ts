@@ -18,13 +18,13 @@ const ofFirstCorp = names.length - 8;
 
 const roomWords = ['一室', '两室', '三室', '四室', '五室'];
 
-/** For each use: the sizes that are looked for, and what else matters to those who look. */
-const uses: Record<string, { rooms?: [number, number]; area: [number, number]; wants: string[] }> = {
+/** For each use: the sizes that are looked for, a month's rent as a share of the price, and what else matters to those who look. */
+const uses: Record<string, { rooms?: [number, number]; area: [number, number]; rentShare?: number; wants: string[] }> = {
   住宅: { rooms: [1, 4], area: [30, 25], wants: ['近地铁', '南北通透', '采光好', '小区安静', '有电梯', '可拎包入住'] },
   别墅: { rooms: [4, 5], area: [60, 55], wants: ['带花园', '要双车位', '有地下室'] },
-  写字楼: { area: [80, 60], wants: ['可注册公司', '近地铁', '带办公家具'] },
-  商铺: { area: [20, 25], wants: ['临街', '可做餐饮', '人流量大'] },
-  厂房: { area: [600, 600], wants: ['可进货车', '层高八米以上'] },
+  写字楼: { area: [80, 60], rentShare: 0.0022, wants: ['可注册公司', '近地铁', '带办公家具'] },
+  商铺: { area: [20, 25], rentShare: 0.003, wants: ['临街', '可做餐饮', '人流量大'] },
+  厂房: { area: [600, 600], rentShare: 0.009, wants: ['可进货车', '层高八米以上'] },
 };
 
 const round = (value: number, step: number) => Math.round(value / step) * step;
@@ -32,11 +32,11 @@ const round = (value: number, step: number) => Math.round(value / step) * step;
 /** What they want is what such a place costs where they look. */
 function wishOf(luck: Chance, bizType: Cust['bizType']) {
   const custType = luck.weighted('住宅 40 别墅 3 写字楼 3 商铺 3 厂房 1');
-  const { rooms, area: sizes, wants } = uses[custType]!;
+  const { rooms, area: sizes, rentShare = 1 / 650, wants } = uses[custType]!;
   const { district, zone, sectionName, avgPrice } = luck.pick(sections.find(({ sectionType }) => sectionType.includes(custType)));
   const size = luck.int(...(rooms ?? [1, 4]));
   const area = sizes[0] + sizes[1] * size;
-  const [price, step, priceUnit] = bizType === 'buy' ? [(avgPrice * area) / 10_000, 10, '万'] : [(avgPrice * area) / 650, 100, '元/月'];
+  const [price, step, priceUnit] = bizType === 'buy' ? [(avgPrice * area) / 10_000, 10, '万'] : [avgPrice * area * rentShare, 100, '元/月'];
   const [priceBegin, priceEnd] = [round(price * 0.8, step), round(price * 1.25, step)];
   const neighbour = luck.pick(sections.find((other) => other.district !== district)).district;
   const floors = custType === '住宅' && luck.odds(30);

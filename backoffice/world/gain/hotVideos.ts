@@ -28,8 +28,16 @@ const remarks = [
   '有没有小一点的',
   '物业费贵不贵',
   '已私信',
+  '几楼？有电梯吗',
+  '得房率多少',
+  '满五年了吗',
+  '带车位吗',
+  '离地铁站走路多久',
+  '能用公积金吗',
+  '求户型图',
+  '哪一年交付的',
 ];
-const viewers = ['半糖', '一只阿柴', '北岛的风', '木木', '今天也要早睡', '西湖边的猫', '小满'];
+const viewers = '半糖 一只阿柴 北岛的风 木木 今天也要早睡 西湖边的猫 小满 老陈 桂花糕 阿哲 攒钱买房中 南风 运河夜跑 七七'.split(' ');
 
 /** Short videos about homes, of the last thirty days; a third of them of the last day. */
 export const hotVideos = table('id', () => {
@@ -40,7 +48,7 @@ export const hotVideos = table('id', () => {
     const { sectionName, zone } = luck.pick(sections.find(({ sectionType }) => sectionType.includes('住宅')));
     const topic = luck.pick(topics);
     const videoId = `74000000000000${10_001 + index}`;
-    const likeCnt = luck.int(80, 400) + Math.round((followerCount * luck.int(2, 12)) / 100);
+    const likeCnt = luck.int(80, 400) + Math.round(followerCount ** 0.3 * luck.int(10, 600));
     const commentCnt = 6 + Math.round(likeCnt / luck.int(15, 40));
     return {
       ...{ id: index + 1, videoId, bloggerName, followerCount, likeCnt, commentCnt },
