@@ -23,7 +23,7 @@ export default plays({
             .map(({ id, nickName, serviceUserIds }) => [id, `${nickName} → ${staff.get(serviceUserIds[0])?.userName}`]),
       },
       content: { label: '内容', value: '你好，这套房子还在吗？' },
-      houseId: { label: '附上房源（房源ID）', value: '' },
+      houseId: { label: '房源ID（选填）', value: '' },
     },
     run({ leadId: fromId, content, houseId }: { leadId: number; content: string; houseId: string }) {
       const keeper = staff.get(leads.get(fromId)!.serviceUserIds[0])!;
