@@ -13,6 +13,8 @@ const givenNames = '以安 慕白 书瑶 子墨 静姝 浩然 雨桐 嘉懿 思�
 /** A gentleman, a lady and somebody by their full name of every family. */
 const names = surnames.flatMap((surname, index) => [`${surname}先生`, `${surname}女士`, surname + givenNames[index % givenNames.length]]);
 
+export const isLady = (custName: string) => /女士|[瑶姝桐怡溪清涵心夏]$/.test(custName);
+
 /** The last ones belong to the second company. */
 const ofFirstCorp = names.length - 8;
 
@@ -86,7 +88,7 @@ export function seedCusts(): Cust[] {
     const createTime = lately(luck.int(1, 90) * 24 * 60, 5);
     return {
       ...{ custId, custNo: custId, corpId, custName, bizType, openType, createTime, createUserId, serviceUserId },
-      avatarUrl: luck.odds(30) ? portraitPath(200 + index, /女士|[瑶姝桐怡溪清涵心夏]$/.test(custName)) : '',
+      avatarUrl: luck.odds(30) ? portraitPath(200 + index, isLady(custName)) : '',
       status: isValid ? '有效' : '无效',
       subStatus: isValid ? undefined : luck.pick(subStatuses),
       level: luck.pick(['A类', 'B类', 'B类', 'C类']),

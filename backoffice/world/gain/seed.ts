@@ -1,6 +1,8 @@
 import { between, lately, now } from '../../frame/dates';
+import { portraitPath } from '../../frame/portraits';
 import { chance, type Chance } from '../../frame/random';
 import { custs } from '../cust/custs';
+import { isLady } from '../cust/seed';
 import { roleOf, staff } from '../staff/staff';
 import { publicLead, type Lead } from './leads';
 
@@ -41,7 +43,7 @@ export function seedLeads(): Lead[] {
       // Neighbours in the list get names that are not alike.
       nickName: nickNames[(index * 31) % nickNames.length]!,
       actionType: outside && luck.pick(outside),
-      headImg: luck.odds(75) ? `/files/avatar/${400 + id}.png` : undefined,
+      headImg: luck.odds(75) ? portraitPath(400 + id, cust ? isLady(cust.custName) : id % 2 === 0) : undefined,
       custId: cust?.custId,
       shareUserId: isPublic ? publicLead : keeper,
       serviceUserIds: isPublic && !cust && luck.odds(60) ? [] : [keeper],

@@ -3,6 +3,7 @@ import { between, daysAgo, now, timeFormat } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { contracts } from '../contract/contracts';
 import { custs, type Cust } from '../cust/custs';
+import { isLady } from '../cust/seed';
 import { newHouses } from './newHouses';
 import { reviewersOf, type Report } from './reports';
 import { stages, type Stage, type StageName } from './stages';
@@ -23,7 +24,7 @@ function reportOf(luck: Chance, cust: Cust, houseId: number, status: Stage, [fro
   const visitTime = afternoonAfter(isAhead ? now() : createTime);
   return {
     ...{ houseId, custId, custName, tel: contacts[0]!.tel, status, reportUserId, createTime, visitTime },
-    sex: /先生|慕白|子墨|浩然|思远|明轩|承泽|立言|云帆/.test(custName) ? 1 : 2,
+    sex: isLady(custName) ? 2 : 1,
     visitNum: luck.int(1, 4),
     updateTime: status === stages.报备审核中 ? createTime : between(luck, isAhead ? createTime : visitTime, now()),
     auditUserId: status === stages.报备审核中 ? undefined : reviewersOf({ reportUserId })[0]?.userId,
