@@ -107,6 +107,21 @@ it('books an appointment, shares it, and records its viewing, which the customer
   await sees(atCust, '嫌楼层低');
 });
 
+it('a video that is uploaded with a viewing plays on its page', async () => {
+  const { appointmentId } = lookAppointments.first(({ userId, houses: shown }) => userId === 3 && shown.length > 1)!;
+  const page = await app.visit({ as: 'broker', address: `/pages/takeLook/editLook/index?appointmentId=${appointmentId}` });
+  await topPage(page).getByLabel('带看反馈').nth(1).waitFor();
+  for (const feedback of await topPage(page).getByLabel('带看反馈').all()) await feedback.fill('录了视频');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '上传视频').click()]);
+  await chooser.setFiles('backoffice/world/house/tour.mp4');
+  await sees(page, '上传成功');
+  await button(page, '保存').click();
+
+  await button(page, '播放视频').click();
+  const player = page.frameLocator('iframe').locator('video');
+  await expect.poll(() => player.evaluate((video: HTMLVideoElement) => video.duration), { timeout: 20_000 }).toBeGreaterThan(0);
+});
+
 it('filters the list while it loads, and files a rejected viewing anew', async () => {
   const rejected = looks.first((look) => statusOf(look) === -1)!;
   let release = () => {};
