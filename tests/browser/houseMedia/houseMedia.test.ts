@@ -7,9 +7,9 @@ import { houseLogs } from '../../../backoffice/world/house/logs';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { jointSales } from '../../../backoffice/world/house/jointSales';
 import { topPage } from '../app';
-import { answerWith, delay, refuse } from '../faults';
+import { answerWith, delay, fail, refuse } from '../faults';
 import { pickPhoto } from '../phone';
-import { button, buttonWith } from '../taps';
+import { button, buttonWith, sees } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -55,6 +55,24 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   const after = imagesOf(house, ['1']);
   expect(after.map(({ id }) => id).toSpliced(-2, 1)).toEqual(before.map(({ id }) => id));
   expect(after.at(-2)).toMatchObject({ rotate: 90 });
+});
+
+it.for([
+  ['编辑图片', '/house/xcx-get-houseImg-list.json'],
+  ['编辑视频', '/house/get-upload-video-init-data.json'],
+] as const)('%s does not pass a failed load for a listing without media, and offers it again', async ([action, path]) => {
+  houses.update(house.houseId, { videoStatus: 1 });
+  const page = await visitHouse();
+  await sees(page, /共[1-9]\d*张图/);
+  const mend = await fail(page, path);
+  await choose(page, action);
+  await button(page, '重新加载').waitFor();
+  expect(await topPage(page).innerText()).not.toMatch(/无数据|无视频/);
+  expect(await button(page, '保存').isDisabled()).toBe(true);
+
+  await mend();
+  await button(page, '重新加载').click();
+  await topPage(page).getByLabel('删除').first().waitFor();
 });
 
 it('a correction asks before it is left, goes to approval once and credits the new person when it passes', async () => {
