@@ -24,11 +24,13 @@ export function between(luck: Chance, from: string, to: string) {
 
 /**
  * Like `minutesAgo`, but all that happened within the last `days` fell on today, in the same order: a world that has
- * just started has a day to show.
+ * just started has a day to show. Once the working day is an hour old, it all fell within that.
  */
 export function lately(minutes: number, days: number) {
   const span = days * 24 * 60;
   if (minutes > span) return minutesAgo(minutes);
   const midnight = dayjs().startOf('day');
-  return midnight.add(dayjs().diff(midnight) * (1 - minutes / span)).format(timeFormat);
+  const morning = midnight.add(waking.from, 'hour');
+  const first = dayjs().diff(morning, 'hour') >= 1 ? morning : midnight;
+  return first.add(dayjs().diff(first) * (1 - minutes / span)).format(timeFormat);
 }
