@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage, type Role } from '../app';
+import { fail } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -36,12 +37,15 @@ test('a door plate that wants a follow-up first shows once it is written', async
   await topPage(page).getByText('和业主约好周末看房').waitFor();
 });
 
-test('a reload after a change keeps what was unfolded and revealed', async () => {
+test('a reserve price survives a failed save, and the reload after it keeps what was unfolded and revealed', async () => {
   const page = await openListing(listing(({ openType, minPrice }) => openType === '公盘' && !!minPrice));
   await page.getByText('更多信息').click();
   await page.getByText('查看底价').click();
   await page.getByLabel('编辑底价').click();
   await page.getByPlaceholder('请输入').fill('321');
+  await fail(page, '/house/update-min-price.json', 1);
+  await page.getByRole('button', { name: '保存' }).click();
+  await page.getByText('修改失败').waitFor();
   await page.getByRole('button', { name: '保存' }).click();
   await page.getByText(/^321(万|元\/月)$/).waitFor();
   expect(await page.getByText('信息来源').isVisible()).toBe(true);
