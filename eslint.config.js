@@ -15,6 +15,13 @@ export default typescript.config(
       'no-console': ['error', { allow: ['warn', 'error'] }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
       '@typescript-eslint/no-unused-expressions': ['error', { allowShortCircuit: true, allowTernary: true }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'SpreadElement > ObjectExpression',
+          message: 'Write the members out: inside a spread object misspelt names pass the type check.',
+        },
+      ],
     },
   },
   { files: ['scripts/**', 'backoffice/**', 'tests/**'], rules: { 'no-console': 'off' } },

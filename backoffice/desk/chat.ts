@@ -48,9 +48,22 @@ export default plays({
       const brokers = staff.find((person) => person.deptId === deptId && roleOf(person).key === 'broker' && takesLeads(person));
       const broker = must(brokers.sort((one, other) => leadCount(one) - leadCount(other))[0], '该门店没有可分配的经纪人');
       const { id } = leads.add({
-        ...{ corpId: broker.corpId, from: 1, nickName, tel, shareUserId: publicLead, serviceUserIds: [broker.userId] },
-        ...{ visitTimes: 1, houseTimes: 0, visit: '是', mutedBy: [], portalInnerUser: false, inBlacklist: false, mult: false, remark: '' },
-        ...{ createTime: now(), visitTime: now() },
+        corpId: broker.corpId,
+        from: 1,
+        nickName,
+        tel,
+        shareUserId: publicLead,
+        serviceUserIds: [broker.userId],
+        visitTimes: 1,
+        houseTimes: 0,
+        visit: '是',
+        mutedBy: [],
+        portalInnerUser: false,
+        inBlacklist: false,
+        mult: false,
+        remark: '',
+        createTime: now(),
+        visitTime: now(),
       });
       sendMessage(broker, { msgType: 610, bizId: id, content: `线索「${nickName}」已分配给你` });
       return `已分配给${broker.userName}`;

@@ -27,7 +27,11 @@ export default plays({
     }: Texts<'name' | 'tel' | 'place'> & { userId: number; kind: Want['bizType']; price: number }) {
       const isOwner = kind === 'wantSell' || kind === 'wantRent';
       wants.add({
-        ...{ userId, bizType: kind, name, tel: must(tel, '请输入电话'), price },
+        userId,
+        bizType: kind,
+        name,
+        tel: must(tel, '请输入电话'),
+        price,
         ...(isOwner ? { section: place } : { zone: place, rooms: '2,3' }),
       });
       return '已提交';

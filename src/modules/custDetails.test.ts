@@ -39,7 +39,9 @@ test('nothing of a customer stays or arrives once another is asked for', async (
   await answer('2');
   await answer('1');
   expect(store.$state).toMatchObject({
-    ...{ cust: { custId: '2' }, partnerList: [{ userId: '2' }], recentLogs: [{ id: '2' }] },
+    cust: { custId: '2' },
+    partnerList: [{ userId: '2' }],
+    recentLogs: [{ id: '2' }],
     coreMessage: { ownerList: [] },
   });
 

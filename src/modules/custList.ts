@@ -87,7 +87,10 @@ export const useCustList = defineStore('custList', {
       ];
       this.update({
         ...Object.fromEntries(Object.keys(switches()).map((name) => [name, !!init[name as Switch]])),
-        ...{ isInit: true, bizTypeRanges, districtList, userRangeList: rangeList },
+        isInit: true,
+        bizTypeRanges,
+        districtList,
+        userRangeList: rangeList,
         visitDeny: !visitSomeModuleFromPhone,
         visitAccess: !!(visitCustBuy || visitCustFindRent),
         // A view that was chosen meanwhile stays.

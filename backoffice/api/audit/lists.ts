@@ -13,7 +13,11 @@ function rowOf(approval: Approval) {
   const { userName, avatarUrl } = staff.get(applyUserId) ?? {};
   const what = isAttendance(type) ? (type === '01' ? '外出' : '请假') : businessOf(type, 'audit')?.title;
   return {
-    ...{ type, status, curStepId: stepIdOf(approval), title: `${userName}提交的${what}`, content: subjectOf(approval) },
+    type,
+    status,
+    curStepId: stepIdOf(approval),
+    title: `${userName}提交的${what}`,
+    content: subjectOf(approval),
     applyUserAvatar: avatarUrl,
     dataId: isAttendance(type) ? bizId : undefined,
   };

@@ -68,7 +68,8 @@ export default endpoints({
     const house = data.houseId ? houseOf(user, data.houseId) : undefined;
     return ok({
       data: {
-        ...{ paymentPerMonth, decrease },
+        paymentPerMonth,
+        decrease,
         totalDownPayment: inWan(price + tax - fen),
         totalTax: inWan(tax),
         amount: inWan(fen),

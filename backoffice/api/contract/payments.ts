@@ -48,7 +48,12 @@ function orderOf(user: Staff, prepayId: unknown) {
 }
 
 const rowOf = ({ prepayId, incomeType, incomeSrc, amount, payTime, remark, refund }: PayOrder) => ({
-  ...{ prepayId, incomeType, incomeSrc, amount, payTime, remark },
+  prepayId,
+  incomeType,
+  incomeSrc,
+  amount,
+  payTime,
+  remark,
   status: refund ? 2003 : 1004,
 });
 
@@ -64,7 +69,11 @@ export default endpoints({
     const { prepayId, amount, payTime, payMethod, remark, incomeType, incomeSrc, refund } = found;
     return ok({
       data: {
-        ...{ prepayId, amount, payTime, payMethod, remark },
+        prepayId,
+        amount,
+        payTime,
+        payMethod,
+        remark,
         nickname: nameOf(found.userId),
         extInfo: JSON.stringify({ incomeType, incomeSrc }),
         editAuth: Number(mayEdit),

@@ -20,7 +20,10 @@ const formOf = (user: Staff, bizType: Cust['bizType']) => ({
   ...Object.fromEntries(
     (['addCustContact', 'editCustContact', 'editCustLevel', 'editCustSource'] as const).map((right) => [right, may(user, right)]),
   ),
-  ...{ enableCustTelLimit: true, districtList: custDistricts(), fieldMap: custFieldMap(bizType), customFieldMap: custCustomFieldMap },
+  enableCustTelLimit: true,
+  districtList: custDistricts(),
+  fieldMap: custFieldMap(bizType),
+  customFieldMap: custCustomFieldMap,
 });
 
 function editable(user: Staff, custId: unknown) {
@@ -96,7 +99,11 @@ export default endpoints({
     const contacts = contactsFrom(user, data);
     const { custId } = addCust(user, {
       ...needsFrom(data),
-      ...{ bizType, openType, contacts, custName: contacts[0]!.custName, source: sourceIn(data) },
+      bizType,
+      openType,
+      contacts,
+      custName: contacts[0]!.custName,
+      source: sourceIn(data),
       level: may(user, 'editCustLevel') ? levelIn(data) : '',
       gatherId: request?.id,
     });
@@ -111,7 +118,8 @@ export default endpoints({
     const contacts = contactsFrom(user, data, cust);
     custs.update(cust.custId, {
       ...needsFrom(data),
-      ...{ contacts, custName: contacts[0]!.custName },
+      contacts,
+      custName: contacts[0]!.custName,
       ...(may(user, 'editCustLevel') && { level: levelIn(data) }),
       ...(may(user, 'editCustSource') && { source: sourceIn(data) }),
     });

@@ -15,7 +15,9 @@ export default endpoints({
   '/cust/get-cust-list-init-data.json': ({ user }) =>
     ok({
       ...custModesOf(user.corpId),
-      ...{ useSealCust: false, enableCustGradualDrop: false, districtList: custDistricts() },
+      useSealCust: false,
+      enableCustGradualDrop: false,
+      districtList: custDistricts(),
       visitCustBuy: may(user, 'visitCustBuy'),
       visitCustFindRent: may(user, 'visitCustFindRent'),
       visitSomeModuleFromPhone: may(user, 'visitSomeModuleFromPhone'),

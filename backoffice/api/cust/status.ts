@@ -26,8 +26,10 @@ function turnTo({ user }: Call, cust: Cust, openType: Cust['openType']) {
   const serviceUserId = openType === '抢客' ? undefined : (cust.serviceUserId ?? user.userId);
   if (openType === '私客') assertMayKeep(serviceUserId, cust);
   changeCust(user, cust, {
-    ...{ operation: 'TurnOpenType', atOnce: openType !== '私客' },
-    ...{ logType: '转换客别', content: `将客源由${cust.openType}转为${openType}` },
+    operation: 'TurnOpenType',
+    atOnce: openType !== '私客',
+    logType: '转换客别',
+    content: `将客源由${cust.openType}转为${openType}`,
     fields: { openType, serviceUserId, partnerUserIds: [] },
   });
   return ok();
@@ -61,8 +63,11 @@ export default endpoints({
     const { subStatus, content } = call.data;
     must(subStatuses.includes(subStatus), '请选择无效原因');
     changeCust(call.user, cust, {
-      ...{ operation: 'TurnInvalid', fields: { status: '无效', subStatus }, reason: content },
-      ...{ logType: '转为无效', content: `将客源转为无效（${subStatus}）：${must(content, '请填写备注')}` },
+      operation: 'TurnInvalid',
+      fields: { status: '无效', subStatus },
+      reason: content,
+      logType: '转为无效',
+      content: `将客源转为无效（${subStatus}）：${must(content, '请填写备注')}`,
     });
     return ok();
   },
@@ -88,7 +93,8 @@ export default endpoints({
     changeCust(user, cust, {
       operation: cust.status === '无效' ? 'InvalidToValid' : 'TurnOpenType',
       fields: { openType, status: '有效', subStatus: undefined, serviceUserId: user.userId, partnerUserIds: [] },
-      ...{ logType: '获取客源', content: `获取了客源，转为${openType}` },
+      logType: '获取客源',
+      content: `获取了客源，转为${openType}`,
     });
     return ok();
   },

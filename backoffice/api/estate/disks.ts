@@ -50,7 +50,10 @@ export default endpoints({
     const owner = ownerIn(call);
     return ok({
       data: { ...owner, tel: masked(owner.tel), sectionName: diskRow(diskIn(call)).sectionName },
-      ...{ virtualTelStatus: 1, virtualTelShowOwnerTel: false, viewRealTel: seesNumbers(call.user), currentTel: call.user.tel },
+      virtualTelStatus: 1,
+      virtualTelShowOwnerTel: false,
+      viewRealTel: seesNumbers(call.user),
+      currentTel: call.user.tel,
     });
   },
 

@@ -48,8 +48,11 @@ export default endpoints({
     const custId = String(data.autoCreateCust) === 'true' ? custFrom(lead, broker, data) : undefined;
     leads.update(lead.id, { custId, serviceUserIds: [broker.userId] });
     custLogs.add({
-      ...{ portalShareUserId: lead.id, createUserId: user.userId, createTime: now() },
-      ...{ logType: '分配线索', content: `将线索分配给了${broker.userName}` },
+      portalShareUserId: lead.id,
+      createUserId: user.userId,
+      createTime: now(),
+      logType: '分配线索',
+      content: `将线索分配给了${broker.userName}`,
     });
     sendMessage(broker, { msgType: 610, bizId: lead.id, content: `线索「${lead.nickName}」已分配给你` });
     return ok();

@@ -10,8 +10,13 @@ const orders = ['consultNum', 'likeCnt', 'commentCnt', 'netNewFans'] as const;
 const sensitiveWords = ['升值', '学区房', '加微信', '投资回报', '风水', '最好'];
 const bannedWords = ['最好', '绝对', '第一', '稳赚不赔', '零首付', '包过户'];
 const betterWords = {
-  ...{ 房子很好: '房子保养得很用心', 交通方便: '出门就有地铁和公交', 绝对是: '称得上', 最好的: '少有的好' },
-  ...{ 以后肯定升值: '住着舒心', 加微信: '在评论区留言', 便宜: '价格实在' },
+  房子很好: '房子保养得很用心',
+  交通方便: '出门就有地铁和公交',
+  绝对是: '称得上',
+  最好的: '少有的好',
+  以后肯定升值: '住着舒心',
+  加微信: '在评论区留言',
+  便宜: '价格实在',
 };
 
 const videoOf = (id: unknown) => must(hotVideos.get(id), '视频不存在');

@@ -15,8 +15,15 @@ const comments = (kind: string) => (call: Call) => {
   const all = entriesOf(call, kind).flatMap((entry) => {
     const { avatar, nickName, videoTitle: desc, liveIesName: iesName, liveStartTime, liveEndTime } = entry;
     return (entry.comments ?? [{ content: entry.content, time: entry.createTime.slice(0, 16) }]).map(({ content, time }) => ({
-      ...{ avatar, nickName, content, publishTime: time, companyName: accountOf(call) },
-      ...{ desc, iesName, liveStartTime, liveEndTime },
+      avatar,
+      nickName,
+      content,
+      publishTime: time,
+      companyName: accountOf(call),
+      desc,
+      iesName,
+      liveStartTime,
+      liveEndTime,
     }));
   });
   return ok({ data: pageOf(all.reverse(), call.data) });

@@ -15,7 +15,17 @@ function rowOf(user: Staff, entry: Gathered) {
   const { id, bizType, houseType, title, districtName, area, caseName, rooms, halls, buildArea, price, createTime, updateTime } = entry;
   const isSale = bizType === 'sell' || bizType === 'wantSell';
   return {
-    ...{ id, bizType, houseType, title, districtName, area, caseName, buildArea, price, createTime, updateTime },
+    id,
+    bizType,
+    houseType,
+    title,
+    districtName,
+    area,
+    caseName,
+    buildArea,
+    price,
+    createTime,
+    updateTime,
     room: rooms && `${rooms}室${halls}厅`,
     priceStr: price ? `${price}${isSale ? '万' : '元/月'}` : '面议',
     unitPrice: Math.round((price * (isSale ? 10_000 : 1)) / buildArea),

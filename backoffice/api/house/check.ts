@@ -20,7 +20,11 @@ function mayAdd(user: Staff, house: House) {
 }
 
 const none = {
-  ...{ checkNo: '', houseCheckQrcode: '', ownershipCertType: '', ownershipCertNo: '', ownerCertNo: '' },
+  checkNo: '',
+  houseCheckQrcode: '',
+  ownershipCertType: '',
+  ownershipCertNo: '',
+  ownerCertNo: '',
   guidePricing: undefined,
 };
 

@@ -7,7 +7,13 @@ import { setConfig } from '../../world/corp/configs';
 beforeEach(resetWorld);
 
 const home = (cell: string, tel = '13700001234') => ({
-  ...{ bizType: 'sell', houseType: '住宅', section: '字典外小区', blockNo: '1', cell, price: '300', area: '90' },
+  bizType: 'sell',
+  houseType: '住宅',
+  section: '字典外小区',
+  blockNo: '1',
+  cell,
+  price: '300',
+  area: '90',
   ownerList: [{ ownerName: '周先生', tel }],
 });
 

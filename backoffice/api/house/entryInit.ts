@@ -32,7 +32,11 @@ function settingsOf(kind: Kind, isUnreleased = true) {
   const addHouseNeedAudit = isUnreleased && isReviewed(kind);
   return {
     ...companyWays(corpId),
-    ...{ enableCommercialHouseSectionMode, minWordOfHouseWriteFollow, addHouseNeedAudit, showTmpSave: addHouseNeedAudit, fieldMap },
+    enableCommercialHouseSectionMode,
+    minWordOfHouseWriteFollow,
+    addHouseNeedAudit,
+    showTmpSave: addHouseNeedAudit,
+    fieldMap,
     openTypeInfo: openTypesOf(corpId)
       .map(([first]) => first)
       .join(''),
@@ -45,7 +49,13 @@ function onForm(house: House): Partial<Record<keyof House, unknown>> {
   const { houseId, bizType, houseType, subType, openType, price, area, canRegist } = house;
   return {
     ...Object.fromEntries(formFields(house).map((field) => [field, house[field as keyof House]])),
-    ...{ houseId, bizType, houseType, subType, openType, price: price || undefined, area: area || undefined },
+    houseId,
+    bizType,
+    houseType,
+    subType,
+    openType,
+    price: price || undefined,
+    area: area || undefined,
     canRegist: canRegist === undefined ? undefined : String(Number(canRegist)),
   };
 }
@@ -96,8 +106,14 @@ export default endpoints({
     const priceIsReviewed = !isDraft(house) && needsApproval(`house${house.bizType === 'sell' ? 'Sell' : 'Rent'}ChangePrice`);
     return ok({
       ...settingsOf(house, isDraft(house)),
-      ...{ editHouseCellInfo, editHouseSection, editHouseLevel, editHouseMinPrice, viewHouseMinPrice },
-      ...{ editHouseOwnerInfo, addHouseOwnerInfo, editHousePrivateRemark },
+      editHouseCellInfo,
+      editHouseSection,
+      editHouseLevel,
+      editHouseMinPrice,
+      viewHouseMinPrice,
+      editHouseOwnerInfo,
+      addHouseOwnerInfo,
+      editHousePrivateRemark,
       editHousePrice: rights.editHousePrice && !priceIsReviewed,
       viewCellForceWriteFollow: plateCosts(user, house),
       section: sections.get(house.sectionId),

@@ -19,8 +19,14 @@ const holdersOf = ({ houseId, corpId }: House, keyNo: unknown) =>
 const repeated = (holders: House[]) => refuse('钥匙编号重复', 96, { list: holders.map(houseRow) });
 
 const noKey = {
-  ...{ keyNo: '', keyDeptName: '', keyDate: '', keyRemark: '', keyFile: '', keyPassword: '' },
-  ...{ keyDept: undefined, keyUserId: undefined },
+  keyNo: '',
+  keyDeptName: '',
+  keyDate: '',
+  keyRemark: '',
+  keyFile: '',
+  keyPassword: '',
+  keyDept: undefined,
+  keyUserId: undefined,
 };
 
 function keyFields(user: Staff, data: Fields) {

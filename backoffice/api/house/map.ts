@@ -27,8 +27,14 @@ function housesFor(user: Staff, { roomRangeList, tagList, tagIntersection, order
   mayUseMap(user);
   return findHouses(user, {
     ...query,
-    ...{ bizType, status: '有效', roomRanges: roomRangeList, pcTagRanges: tagList, pcTagIntersection: tagIntersection },
-    ...{ searchType: '精确小区', searchStr: section, orderBy: Number(orderBy) > 1 && Number(orderBy) < 8 ? orderBy : '0' },
+    bizType,
+    status: '有效',
+    roomRanges: roomRangeList,
+    pcTagRanges: tagList,
+    pcTagIntersection: tagIntersection,
+    searchType: '精确小区',
+    searchStr: section,
+    orderBy: Number(orderBy) > 1 && Number(orderBy) < 8 ? orderBy : '0',
   }).found;
 }
 
@@ -62,7 +68,11 @@ export default endpoints({
   '/house/list-map-section.json': ({ data, user }) => {
     const found = housesFor(user, data);
     const counted = sections.find(inRegion(data)).map(({ sectionId, sectionName, avgPrice, buildYear, longitude, latitude }) => ({
-      ...{ sectionId, sectionName, buildYear, longitude, latitude },
+      sectionId,
+      sectionName,
+      buildYear,
+      longitude,
+      latitude,
       houseCount: found.filter(({ section }) => section === sectionName).length,
       avgPrice: data.bizType === 'rent' ? undefined : avgPrice,
     }));

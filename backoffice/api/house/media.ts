@@ -33,9 +33,14 @@ export default endpoints({
     const house = houseOf(user, data.houseId);
     const { delHouseImg, uploadHouseImg, editHouseImgSort } = houseRights(user, house);
     return ok({
-      ...{ delHouseImg, uploadHouseImg, editHouseImgSort },
-      ...{ indoorImg: imagesOf(house, ['1']), houseTypeImg: imagesOf(house, ['3']), outdoorImg: imagesOf(house, ['4']) },
-      ...{ section: house.section, vrUrl: house.vrUrl ?? '' },
+      delHouseImg,
+      uploadHouseImg,
+      editHouseImgSort,
+      indoorImg: imagesOf(house, ['1']),
+      houseTypeImg: imagesOf(house, ['3']),
+      outdoorImg: imagesOf(house, ['4']),
+      section: house.section,
+      vrUrl: house.vrUrl ?? '',
     });
   },
 
@@ -88,10 +93,16 @@ export default endpoints({
     const names = { oldImgUserName: person.before, newImgUserName: person.userName };
     fileHouseChange(user, house, 'Correct', {
       auditData: {
-        ...{ house: houseRow(house), correctType: 1, reason, ...names },
-        ...{ oldIndoorImg: urlsOf(imagesOf(house, ['1'])), indoorImg: urlsOf(ofKind('1')) },
-        ...{ oldHouseTypeImg: urlsOf(imagesOf(house, ['3'])), houseTypeImg: urlsOf(ofKind('3')) },
-        ...{ oldOutdoorImg: urlsOf(imagesOf(house, ['4'])), outdoorImg: urlsOf(ofKind('4')) },
+        house: houseRow(house),
+        correctType: 1,
+        reason,
+        ...names,
+        oldIndoorImg: urlsOf(imagesOf(house, ['1'])),
+        indoorImg: urlsOf(ofKind('1')),
+        oldHouseTypeImg: urlsOf(imagesOf(house, ['3'])),
+        houseTypeImg: urlsOf(ofKind('3')),
+        oldOutdoorImg: urlsOf(imagesOf(house, ['4'])),
+        outdoorImg: urlsOf(ofKind('4')),
       },
       apply() {
         const oldImgList = urlsOf(imagesOf(house, kinds)).join(',');
@@ -110,8 +121,10 @@ export default endpoints({
     const videoUrl = String(must(data.videoUrl, '视频未上传'));
     const change = {
       reason: String(data.reason ?? ''),
-      ...{ oldVideoUserName: person.before, newVideoUserName: person.userName },
-      ...{ oldVideoUrl: videoOf(house), videoUrl },
+      oldVideoUserName: person.before,
+      newVideoUserName: person.userName,
+      oldVideoUrl: videoOf(house),
+      videoUrl,
     };
     fileHouseChange(user, house, 'Correct', {
       auditData: { house: houseRow(house), correctType: 2, ...change },

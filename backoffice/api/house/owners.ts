@@ -60,14 +60,19 @@ export default endpoints({
     const hidden = isProtected(user, house);
     return ok({
       data: {
-        ...{ followType, token, addHouseOwnerInfo, editHouseOwnerInfo },
+        followType,
+        token,
+        addHouseOwnerInfo,
+        editHouseOwnerInfo,
         editOwnerNeedAudit: needsApproval(`house${house.bizType === 'sell' ? 'Sell' : 'Rent'}EditOwner`),
         enableOwnerTelLimit: isOn(user.corpId, '业主电话须为固话或手机号'),
         bizType: house.bizType,
         houseType: house.houseType,
         fieldMap: fieldsOf(house),
         ownerList: ownersOf(house.houseId).map(({ ownerId, ownerName, tel }) => ({
-          ...{ ownerId, ownerName, tel: hidden ? masked(tel) : tel },
+          ownerId,
+          ownerName,
+          tel: hidden ? masked(tel) : tel,
           protected: hidden,
         })),
       },

@@ -12,13 +12,38 @@ import type { Staff } from '../../world/staff/staff';
 
 /** Rankings go to customers: no door plate, no owner. */
 const houseEntry = ({ houseId, bizType, houseType, section, zone, room, hall, area, towards, ...house }: House) => ({
-  ...{ houseId, bizType, houseType, section, zone, room, hall, area, towards, price: house.price, priceUnit: house.priceUnit },
-  ...{ houseImg: house.houseImg, vrStatus: house.vrStatus, videoStatus: house.videoStatus, sellPoint: house.sellPoint },
+  houseId,
+  bizType,
+  houseType,
+  section,
+  zone,
+  room,
+  hall,
+  area,
+  towards,
+  price: house.price,
+  priceUnit: house.priceUnit,
+  houseImg: house.houseImg,
+  vrStatus: house.vrStatus,
+  videoStatus: house.videoStatus,
+  sellPoint: house.sellPoint,
 });
 
 const projectEntry = ({ houseId, section, district, zone, minArea, maxArea, status, ...project }: NewHouse) => ({
-  ...{ houseId, section, district, zone, minArea, maxArea, status, bizType: 'new', sectionType: project.houseType },
-  ...{ price: project.unitPrice, priceUnit: '元/㎡', imgUrl: project.img, vrStatus: project.vrStatus, videoStatus: project.videoStatus },
+  houseId,
+  section,
+  district,
+  zone,
+  minArea,
+  maxArea,
+  status,
+  bizType: 'new',
+  sectionType: project.houseType,
+  price: project.unitPrice,
+  priceUnit: '元/㎡',
+  imgUrl: project.img,
+  vrStatus: project.vrStatus,
+  videoStatus: project.videoStatus,
 });
 
 function entriesOf(user: Staff, condition: Fields) {

@@ -27,7 +27,13 @@ export default endpoints({
     const rankList = ranked(shares);
     return ok({
       data: {
-        ...{ houseImg, title: portalTitle || section, area, room, hall, price, priceUnit },
+        houseImg,
+        title: portalTitle || section,
+        area,
+        room,
+        hall,
+        price,
+        priceUnit,
         shareNum: shares.length,
         shareUserNum: rankList.length,
         visitNum: sum(shares.map(visitsOf)),

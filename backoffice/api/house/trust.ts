@@ -49,7 +49,13 @@ function removeTrust(user: Staff, house: House) {
   must(houseRights(user, house).editDelHouseTrust, '你没有删除委托的权限');
   must(isTrusted(house), '该房源没有委托书');
   houses.update(house.houseId, {
-    ...{ trustType: none, trustNo: '', trustBegin: '', trustEnd: '', trustRemark: '', trustFile: '', trustVideo: '' },
+    trustType: none,
+    trustNo: '',
+    trustBegin: '',
+    trustEnd: '',
+    trustRemark: '',
+    trustFile: '',
+    trustVideo: '',
     trustUserId: undefined,
   });
   logHouse(user, house.houseId, '删除委托', '删除了委托书');
@@ -65,7 +71,12 @@ export default endpoints({
     return ok({
       ...required(user),
       house: {
-        ...{ trustType, trustNo, trustBegin, trustEnd, trustUserId, trustRemark },
+        trustType,
+        trustNo,
+        trustBegin,
+        trustEnd,
+        trustUserId,
+        trustRemark,
         trustBeginStr: dotted(trustBegin),
         trustEndStr: dotted(trustEnd),
         trustUser: profileOf(trustUserId),

@@ -22,7 +22,10 @@ const newCust = (bizType: Cust['bizType'], openType: Cust['openType'] = '公客'
 const listing = (position: number) => ({ houseId: houses.find(({ corpId }) => corpId === 1)[position]!.houseId, houseBizType: 2 });
 const project = () => ({ houseId: newHouses.first(({ corpId }) => !corpId)!.houseId, houseBizType: 1 });
 const viewing = (custId: number, lookDate: string, homes: object[]) => ({
-  ...{ custId, lookDate, lookTime: '上午', lookFiles: [{ type: 1, url: '/files/a.jpg' }] },
+  custId,
+  lookDate,
+  lookTime: '上午',
+  lookFiles: [{ type: 1, url: '/files/a.jpg' }],
   lookHouses: homes.map((home) => ({ ...home, content: '客户满意', accompanyUserId: '4' })),
 });
 const entriesOf = (lookId: number) => [custLogs, houseLogs].map((logs) => logs.all().filter((log) => log.lookId === lookId));

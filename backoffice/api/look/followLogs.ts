@@ -53,8 +53,20 @@ export default endpoints({
         houses.get(log.houseId)!,
       ) as Partial<House>;
       return {
-        ...{ houseId: log.houseId, logType, logSubType: log.logType.replace(/^跟进-/, ''), content: contentOf(log) },
-        ...{ section, address, room, hall, area, floor, totalFloor, price, priceUnit, bizType },
+        houseId: log.houseId,
+        logType,
+        logSubType: log.logType.replace(/^跟进-/, ''),
+        content: contentOf(log),
+        section,
+        address,
+        room,
+        hall,
+        area,
+        floor,
+        totalFloor,
+        price,
+        priceUnit,
+        bizType,
       };
     });
     return ok({ data: rows });

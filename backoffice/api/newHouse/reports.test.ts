@@ -21,11 +21,17 @@ const as = (userId: number) => signedIn(staff.get(userId)!.tel);
 const projectThatIs = (wanted: string) => newHouses.first(({ status }) => status === wanted)!.houseId;
 const custOf = (userId: number, more: Partial<Cust> = {}) =>
   addCust(staff.get(userId)!, {
-    ...{ custName: '欧阳先生', bizType: 'buy', openType: '公客', contacts: [{ id: 1, custName: '欧阳', tel: '13912340000' }] },
+    custName: '欧阳先生',
+    bizType: 'buy',
+    openType: '公客',
+    contacts: [{ id: 1, custName: '欧阳', tel: '13912340000' }],
     ...more,
   }).custId;
 const report = (custId: number) => ({
-  ...{ custId, houseId: projectThatIs('在售'), sex: 1, visitNum: 2 },
+  custId,
+  houseId: projectThatIs('在售'),
+  sex: 1,
+  visitNum: 2,
   visitTime: dayjs().add(2, 'day').format('YYYY-MM-DD HH:mm'),
 });
 const heard = () => messages.all().map(({ sessionId, data }) => [messageSessions.get(sessionId)!.userId, data.msgType]);

@@ -63,7 +63,10 @@ export default endpoints({
     const unreadUserList = receivers.filter(({ readTimeString }) => !readTimeString);
     return ok({
       notice: { ...headOf(notice), content: notice.content },
-      ...{ readUserList, unreadUserList, readUserCount: readUserList.length, unreadUserCount: unreadUserList.length },
+      readUserList,
+      unreadUserList,
+      readUserCount: readUserList.length,
+      unreadUserCount: unreadUserList.length,
       noticeFileList: notice.noticeFileList,
       deleteNotice: mayDelete(call.user, notice.createUserId),
     });

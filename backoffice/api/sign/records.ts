@@ -64,9 +64,20 @@ export default endpoints({
     const agent = (role: string, userId = createUserId) => ({ [`${role}UserId`]: userId, [`${role}UserName`]: nameOf(userId) });
     return ok({
       data: {
-        ...{ signId, bizType, houseId, custId, content, section: house?.section, houseType: house?.houseType },
-        ...{ ...agent('house', house?.serviceUserId), ...agent('cust', cust?.serviceUserId), ...agent('contract') },
-        ...{ contractNo: contractNo?.value, contractDate: day('signDate'), rentBegin: day('startDate'), rentEnd: day('endDate') },
+        signId,
+        bizType,
+        houseId,
+        custId,
+        content,
+        section: house?.section,
+        houseType: house?.houseType,
+        ...agent('house', house?.serviceUserId),
+        ...agent('cust', cust?.serviceUserId),
+        ...agent('contract'),
+        contractNo: contractNo?.value,
+        contractDate: day('signDate'),
+        rentBegin: day('startDate'),
+        rentEnd: day('endDate'),
         deposit: Number(amountArr?.find(({ id }) => id === 'inputAmount_deposit')?.value?.number) || undefined,
         paymode: radioArr?.find(({ id }) => id === 'inputRadio_paymode')?.value?.value,
         house: house && linkedHouse(user, house),

@@ -100,10 +100,15 @@ export function progressFor(user: Staff, approval: Approval) {
   const reached = steps.slice(0, steps.indexOf(step) + 1);
   const isApplicant = applyUserId === user.userId;
   return {
-    ...{ progressId, status, curStepId: stepIdOf(approval) },
+    progressId,
+    status,
+    curStepId: stepIdOf(approval),
     auditProgressInstStepStatus: reached.filter(({ auditorIds }) => auditorIds.includes(user.userId)).at(-1)?.status ?? status,
-    ...{ canAudit: waitsFor(user, approval), canRevoke: isApplicant && !status, canEdit: isApplicant && isEditable(user, approval) },
-    ...{ applyUser: personOf(applyUserId), createTimeString: inMinutes(createTime) },
+    canAudit: waitsFor(user, approval),
+    canRevoke: isApplicant && !status,
+    canEdit: isApplicant && isEditable(user, approval),
+    applyUser: personOf(applyUserId),
+    createTimeString: inMinutes(createTime),
     ...(status === -1 && { auditUserName: personOf(step.userId)?.userName, auditResult: step.reason }),
     progressInstStepList: (status ? reached : steps).map(stepRow),
   };

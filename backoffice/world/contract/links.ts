@@ -20,7 +20,12 @@ export function linkedProject(user: Staff, project: NewHouse) {
   const managers = colleagues(user).filter((person) => roleOf(person).key === 'manager');
   const serviceUsers = project.corpId ? managers.slice(houseId % 3).slice(0, 1 + (houseId % 2)) : [];
   return {
-    ...{ houseId, section, address, status, minArea, maxArea },
+    houseId,
+    section,
+    address,
+    status,
+    minArea,
+    maxArea,
     imgUrl: project.img,
     price: project.unitPrice,
     priceUnit: '元/㎡',
@@ -36,7 +41,12 @@ export function linkedCust(user: Staff, cust: Cust) {
   const { custId, custNo, custName, avatarUrl, serviceUserId } = cust;
   const serviceUserName = nameOf(serviceUserId);
   return {
-    ...{ custId, custNo, custName, avatarUrl, serviceUserId, serviceUserName },
+    custId,
+    custNo,
+    custName,
+    avatarUrl,
+    serviceUserId,
+    serviceUserName,
     tel: isInCharge(user, cust) ? cust.contacts[0]?.tel : undefined,
     sub: `编号${String(custNo).padStart(6, '0')} · ${serviceUserName ?? '暂无'}维护`,
   };

@@ -40,7 +40,11 @@ export const receipts = table<Receipt>('id', () =>
       const id = contractId * 10 + position;
       const isOnline = position === 1;
       return {
-        ...{ id, contractId, incomeType, incomeSrc, userId: 2 },
+        id,
+        contractId,
+        incomeType,
+        incomeSrc,
+        userId: 2,
         amount: stage === 'partly' ? Math.round(amount / 2) : amount,
         incomeDate: along(createTime, 0.2 + 0.15 * position),
         remark: isOnline ? '' : '银行转账',
@@ -55,7 +59,15 @@ export const payOrders = table<PayOrder>('prepayId', () =>
   receipts
     .find(({ id, prepayId }) => id === prepayId)
     .map(({ id, contractId, userId, incomeType, incomeSrc, amount, remark, incomeDate }) => ({
-      ...{ prepayId: id, corpId: 1, userId, type: 2, bizId: contractId, incomeType, incomeSrc, remark, payTime: incomeDate },
+      prepayId: id,
+      corpId: 1,
+      userId,
+      type: 2,
+      bizId: contractId,
+      incomeType,
+      incomeSrc,
+      remark,
+      payTime: incomeDate,
       amount: hundredths(amount),
       payMethod: contractId % 3 ? 'wxpay' : 'alipay',
     })),

@@ -61,7 +61,11 @@ function listingTerms(luck: Chance, house: ReturnType<typeof listingsOf>[number]
   const [owner] = ownersOf(houseId);
   const isSale = house.bizType === 'sell';
   return {
-    ...{ houseId, section, area, houseType, since: createTime },
+    houseId,
+    section,
+    area,
+    houseType,
+    since: createTime,
     address: `${house.district}${house.address}`,
     houseUserId: house.serviceUserId!,
     ownerList: [party(luck, '产权人', owner?.ownerName ?? '周先生', owner?.tel ?? '13900000000')],
@@ -77,9 +81,18 @@ function projectTerms(luck: Chance) {
   const project = luck.pick(newHouses.find(({ corpId, houseType }) => corpId === 1 && houseType.includes('住宅')));
   const area = luck.int(project.minArea, project.maxArea);
   return {
-    ...{ houseId: project.houseId, section: project.section, area, houseType: '住宅', since: project.createTime },
-    ...{ block: `${luck.int(1, 12)}`, unit: `${luck.int(1, 3)}`, cell: `${luck.int(2, 18)}0${luck.int(1, 4)}` },
-    ...{ room: Math.min(5, Math.max(1, Math.round(area / 33))), hall: area > 70 ? 2 : 1, toilet: area > 95 ? 2 : 1, balcony: 1 },
+    houseId: project.houseId,
+    section: project.section,
+    area,
+    houseType: '住宅',
+    since: project.createTime,
+    block: `${luck.int(1, 12)}`,
+    unit: `${luck.int(1, 3)}`,
+    cell: `${luck.int(2, 18)}0${luck.int(1, 4)}`,
+    room: Math.min(5, Math.max(1, Math.round(area / 33))),
+    hall: area > 70 ? 2 : 1,
+    toilet: area > 95 ? 2 : 1,
+    balcony: 1,
     address: project.district + project.address,
     developer: project.developer,
     manageCorp: project.manageCorp,
@@ -151,7 +164,12 @@ export function seedContracts(): Contract[] {
     const signer = position % 2 ? cust.serviceUserId! : luck.pick([3, 3, 4]);
     const contract: Contract = {
       ...terms,
-      ...{ contractId: position + 1, corpId: 1, type, createTime, contractDate, createUserId: signer },
+      contractId: position + 1,
+      corpId: 1,
+      type,
+      createTime,
+      contractDate,
+      createUserId: signer,
       contractNo: contractNoOf(type, contractDate, position + 1),
       contractUserId: house && signer,
       custId: cust.custId,

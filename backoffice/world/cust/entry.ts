@@ -70,7 +70,9 @@ export function needsFrom(data: Fields): Partial<Cust> {
   must(String(data.remark ?? '').length <= 4000, '备注不能超过4000个字符');
   return {
     ...Object.fromEntries(texts.map((name) => [name, String(data[name] ?? '')])),
-    ...{ ...rangeFrom(data, 'price', '价格'), ...rangeFrom(data, 'area', '面积'), ...rangeFrom(data, 'floor', '楼层') },
+    ...rangeFrom(data, 'price', '价格'),
+    ...rangeFrom(data, 'area', '面积'),
+    ...rangeFrom(data, 'floor', '楼层'),
     ...(!!data.priceUnit && { priceUnit: textOf(data.priceUnit) }),
     customFields: ((data.customFields ?? []) as Cust['customFields']).filter(({ field, value }) => value && field in custCustomFieldMap),
   };

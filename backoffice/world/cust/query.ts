@@ -72,9 +72,17 @@ const roles: Record<string, (row: Row) => (number | undefined)[]> = {
 
 const filters: Filters<Row> = {
   searchStr: (text, { searchType }) => (searches[textOf(searchType)] ?? searches.客户称呼!)(String(text).trim()),
-  ...{ district: inDistricts, zone: sharing('zone'), section: sharing('section'), roomRanges: sharing('roomRange') },
-  ...{ custType: sharing('custType'), decoration: sharing('decoration'), levelRanges: sharing('level'), source: sharing('source') },
-  ...{ ...overlapping('price'), ...overlapping('area'), ...overlapping('floor') },
+  district: inDistricts,
+  zone: sharing('zone'),
+  section: sharing('section'),
+  roomRanges: sharing('roomRange'),
+  custType: sharing('custType'),
+  decoration: sharing('decoration'),
+  levelRanges: sharing('level'),
+  source: sharing('source'),
+  ...overlapping('price'),
+  ...overlapping('area'),
+  ...overlapping('floor'),
   status: (asked) => (row) => asked === row.status || asked === `${row.status}-${row.subStatus}`,
   // "可抢抢客" and "全部抢客" are all rush customers here.
   openType: (asked) => (row) => String(asked).endsWith(row.openType),

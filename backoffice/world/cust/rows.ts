@@ -57,7 +57,9 @@ export function custRows(listed: Cust[], activityOf = activities()) {
     const { looks, lookTime, followTime, visitTime, linked, mult } = activityOf(cust);
     return {
       ...omit(cust, 'contacts', 'corpId', 'collectedBy', 'partnerUserIds', 'customFields'),
-      ...{ linked, mult, lookCount: looks.size },
+      linked,
+      mult,
+      lookCount: looks.size,
       createTimeString: cust.createTime.slice(0, 10),
       logTimeString: followTime ? `${followTime.slice(5, 10)}跟进` : '暂无跟进',
       latestLookTime: lookTime || undefined,

@@ -44,7 +44,10 @@ function wishOf(luck: Chance, bizType: Cust['bizType']) {
   const floors = custType === '住宅' && luck.odds(30);
   const { tags, reasons } = custWords[bizType];
   return {
-    ...{ custType, zone, priceUnit, priceEnd },
+    custType,
+    zone,
+    priceUnit,
+    priceEnd,
     district: luck.odds(40) ? `${district},${neighbour}` : district,
     section: luck.odds(40) ? sectionName : '',
     roomRange: !rooms ? '' : luck.odds(50) ? `${size},${size + 1}` : String(size),
@@ -87,7 +90,15 @@ export function seedCusts(): Cust[] {
     const isValid = luck.odds(90);
     const createTime = lately(luck.int(1, 90) * 24 * 60, 5);
     return {
-      ...{ custId, custNo: custId, corpId, custName, bizType, openType, createTime, createUserId, serviceUserId },
+      custId,
+      custNo: custId,
+      corpId,
+      custName,
+      bizType,
+      openType,
+      createTime,
+      createUserId,
+      serviceUserId,
       avatarUrl: luck.odds(30) ? portraitPath(200 + index, isLady(custName)) : '',
       status: isValid ? '有效' : '无效',
       subStatus: isValid ? undefined : luck.pick(subStatuses),

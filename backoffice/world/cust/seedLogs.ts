@@ -26,7 +26,9 @@ export const callContent = () =>
 /** What the broker has done since the customer was entered. */
 function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, serviceUserId, status, subStatus }: Cust): Entry[] {
   const later = (logType: string, content: string): Entry => ({
-    ...{ custId, logType, content },
+    custId,
+    logType,
+    content,
     createUserId: serviceUserId ?? createUserId,
     createTime: between(luck, createTime, now()),
   });
@@ -49,15 +51,32 @@ const viewings = (): Entry[] =>
   houseLogs
     .find(({ logType, custId }) => logType === '带看' && !!custId)
     .map(({ custId, logType, content, userId, createTime, houseId, lookDate, lookTime, lookImg, accompanyUserName, ...log }) => ({
-      ...{ custId, logType, content, createUserId: userId, createTime },
-      ...{ houseId, houseBizType: 2, lookDate, lookTime, lookImg, accompanyUserName },
-      ...{ lookId: log.lookId, lookConfirm: log.lookConfirm, lookRating: log.lookRating },
+      custId,
+      logType,
+      content,
+      createUserId: userId,
+      createTime,
+      houseId,
+      houseBizType: 2,
+      lookDate,
+      lookTime,
+      lookImg,
+      accompanyUserName,
+      lookId: log.lookId,
+      lookConfirm: log.lookConfirm,
+      lookRating: log.lookRating,
     }));
 
 const reported = (): Entry[] =>
   reports.all().map(({ reportId, custId, houseId, reportUserId, createTime }) => ({
-    ...{ custId, logType: '新房报备', content: '', createUserId: reportUserId, createTime },
-    ...{ reportId, houseId, houseBizType: 1 },
+    custId,
+    logType: '新房报备',
+    content: '',
+    createUserId: reportUserId,
+    createTime,
+    reportId,
+    houseId,
+    houseBizType: 1,
   }));
 
 /** How a lead came, and what they wrote on an outside platform. */
@@ -70,12 +89,12 @@ function wordsOf({ id, from, nickName, headImg: avatar, createTime }: Lead): Ent
   const comment = [
     { logType: '视频评论', videoTitle: '地铁口的南向三房，带你看看', content: '总价多少？首付要几成？' },
     {
-      ...{ logType: '直播评论', content: '', comments: said('有小一点的户型吗？') },
-      ...{
-        liveIesName: '安家说房',
-        liveStartTime: `${day} ${createTime.slice(11, 13)}:00`,
-        liveEndTime: `${day} ${createTime.slice(11, 13)}:59`,
-      },
+      logType: '直播评论',
+      content: '',
+      comments: said('有小一点的户型吗？'),
+      liveIesName: '安家说房',
+      liveStartTime: `${day} ${createTime.slice(11, 13)}:00`,
+      liveEndTime: `${day} ${createTime.slice(11, 13)}:59`,
     },
   ][Math.floor(id / 3) % 2]!;
   const written = { 8: [comment, { logType: '私信', ...message }], 9: [{ logType: '微信视频号私信', ...message }] }[from] ?? [];

@@ -13,8 +13,21 @@ export const custWords = {
 };
 
 const labels = {
-  ...{ tel: '电话', level: '等级', source: '来源', remark: '备注', tags: '标签', custType: '类型', district: '区域', zone: '商圈' },
-  ...{ section: '小区', roomRange: '户型', price: '价格', area: '面积', floor: '楼层', decoration: '装修', reason: '目的' },
+  tel: '电话',
+  level: '等级',
+  source: '来源',
+  remark: '备注',
+  tags: '标签',
+  custType: '类型',
+  district: '区域',
+  zone: '商圈',
+  section: '小区',
+  roomRange: '户型',
+  price: '价格',
+  area: '面积',
+  floor: '楼层',
+  decoration: '装修',
+  reason: '目的',
 };
 const required = new Set(['tel', 'level', 'source']);
 

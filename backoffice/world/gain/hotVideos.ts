@@ -51,9 +51,16 @@ export const hotVideos = table('id', () => {
     const likeCnt = luck.int(80, 400) + Math.round(followerCount ** 0.3 * luck.int(10, 600));
     const commentCnt = 6 + Math.round(likeCnt / luck.int(15, 40));
     return {
-      ...{ id: index + 1, videoId, bloggerName, followerCount, likeCnt, commentCnt },
-      ...{ avatarThumb: `/files/avatar/${800 + author}.png`, secUserId: `demo-author-${author + 1}` },
-      ...{ totalFavorited: followerCount * 9, awemeNum: 40 + author * 57 },
+      id: index + 1,
+      videoId,
+      bloggerName,
+      followerCount,
+      likeCnt,
+      commentCnt,
+      avatarThumb: `/files/avatar/${800 + author}.png`,
+      secUserId: `demo-author-${author + 1}`,
+      totalFavorited: followerCount * 9,
+      awemeNum: 40 + author * 57,
       title: `${zone}${sectionName}，${topic}`,
       coverUrl: `/files/photo/${luck.pick(['living', 'bedroom', 'facade', 'garden'])}/${index + 1}.jpg`,
       schemaUrl: `snssdk1128://aweme/detail/${videoId}`,
@@ -75,7 +82,9 @@ export function commentsOn({ id, commentCnt, publishTime }: HotVideo) {
   return Array.from({ length: commentCnt }, () => {
     const viewer = luck.int(0, viewers.length - 1);
     return {
-      ...{ nickName: viewers[viewer], avatarUrl: `/files/avatar/${820 + viewer}.png`, content: luck.pick(remarks) },
+      nickName: viewers[viewer],
+      avatarUrl: `/files/avatar/${820 + viewer}.png`,
+      content: luck.pick(remarks),
       commentTime: between(luck, publishTime, now()).slice(0, 16),
     };
   }).sort((one, other) => other.commentTime.localeCompare(one.commentTime));

@@ -39,7 +39,12 @@ export function seedLeads(): Lead[] {
     const createTime = lately(index * 14 * 60 + luck.int(10, 600), 14);
     const visitTimes = outside ? 0 : luck.int(1, 24);
     return {
-      ...{ id, corpId: 1, from, tel, visitTimes, createTime },
+      id,
+      corpId: 1,
+      from,
+      tel,
+      visitTimes,
+      createTime,
       // Neighbours in the list get names that are not alike.
       nickName: nickNames[(index * 31) % nickNames.length]!,
       actionType: outside && luck.pick(outside),

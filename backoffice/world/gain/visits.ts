@@ -44,7 +44,9 @@ function seedVisitsOf(luck: Chance, lead: Lead): Omit<Visit, 'id'>[] {
   const phone = luck.pick(['iPhone 15', 'HUAWEI Mate 60', 'Xiaomi 14', 'OPPO Find X7']);
   return Array.from({ length: seen.length && lead.visitTimes }, (_, position) => ({
     ...(seen[position] ?? { ...luck.pick(seen), collected: false }),
-    ...{ portalShareUserId: lead.id, phone, network: luck.pick(['WiFi', '5G', '4G']) },
+    portalShareUserId: lead.id,
+    phone,
+    network: luck.pick(['WiFi', '5G', '4G']),
     createTime: position ? between(luck, lead.createTime, lead.visitTime) : lead.visitTime,
   }));
 }
@@ -79,7 +81,16 @@ export function describeVisit(visit: Visit) {
   const lead = leads.get(visit.portalShareUserId);
   const page = pageSeen(visit);
   return {
-    ...{ type, bizId, houseId: bizId, network, phone, createTime: createTime.slice(0, 16), ...page, houseImg: page.cover },
-    ...{ from: lead?.from, avatar: lead?.headImg, shareUserName: staff.get(lead?.shareUserId)?.userName },
+    type,
+    bizId,
+    houseId: bizId,
+    network,
+    phone,
+    createTime: createTime.slice(0, 16),
+    ...page,
+    houseImg: page.cover,
+    from: lead?.from,
+    avatar: lead?.headImg,
+    shareUserName: staff.get(lead?.shareUserId)?.userName,
   };
 }

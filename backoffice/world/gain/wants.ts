@@ -37,7 +37,9 @@ export const wants = table<Want>('id', () => {
     const { userId } = index < 16 ? staff.get(3)! : luck.pick(people);
     const name = luck.pick([...'赵钱孙周吴郑冯陈沈韩']) + luck.pick(['先生', '女士']);
     return {
-      ...{ id: index + 1, bizType, userId },
+      id: index + 1,
+      bizType,
+      userId,
       name,
       tel: `1350000${String(index + 1).padStart(4, '0')}`,
       avatarUrl: luck.odds(70) ? portraitPath(600 + index, name.endsWith('女士')) : undefined,

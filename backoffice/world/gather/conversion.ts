@@ -21,9 +21,19 @@ export function houseFrom(user: Staff, data: Fields) {
   if (!offer) return undefined;
   const { ownerName, tel, price, floor, totalFloor } = offer;
   return {
-    ...{ section: offer.caseName, district: offer.districtName, zone: offer.area, ownerList: [{ ownerName, tel }] },
-    ...{ price: price || undefined, area: offer.buildArea, room: offer.rooms, hall: offer.halls, floor, totalFloor },
-    ...{ towards: offer.toward, decoration: offer.fitType, infoFrom: '网络' },
+    section: offer.caseName,
+    district: offer.districtName,
+    zone: offer.area,
+    ownerList: [{ ownerName, tel }],
+    price: price || undefined,
+    area: offer.buildArea,
+    room: offer.rooms,
+    hall: offer.halls,
+    floor,
+    totalFloor,
+    towards: offer.toward,
+    decoration: offer.fitType,
+    infoFrom: '网络',
   };
 }
 
@@ -33,9 +43,15 @@ export function custFrom(user: Staff, data: Fields) {
   if (!request) return undefined;
   const { ownerName, tel = '', price, rooms } = request;
   return {
-    ...{ custContactList: [{ custName: ownerName, tel }], source: '网络', custType: request.houseType, remark: request.description },
-    ...{ district: request.districtName, zone: request.area, roomRange: rooms && String(rooms) },
-    ...{ priceBegin: Math.round(price * 0.8) || undefined, priceEnd: price || undefined },
+    custContactList: [{ custName: ownerName, tel }],
+    source: '网络',
+    custType: request.houseType,
+    remark: request.description,
+    district: request.districtName,
+    zone: request.area,
+    roomRange: rooms && String(rooms),
+    priceBegin: Math.round(price * 0.8) || undefined,
+    priceEnd: price || undefined,
   };
 }
 

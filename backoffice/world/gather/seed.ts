@@ -49,7 +49,10 @@ function offer(luck: Chance, { sectionName }: Estate, houseType: string, what: s
   return {
     title: `${sectionName} ${fitType}${what} ${pitch}`,
     description: `本人是业主，${sectionName}${fitType}${what}${isSale ? '出售' : '出租'}，${pitch}。\n周边配套齐全，有意请电话联系。`,
-    ...{ caseName: sectionName, fitType, totalFloor, floor: totalFloor && luck.int(1, totalFloor) },
+    caseName: sectionName,
+    fitType,
+    totalFloor,
+    floor: totalFloor && luck.int(1, totalFloor),
     toward: luck.weighted('南 4 南北 4 东南 1 东 1'),
     imgList: luck.odds(85) ? photos[houseType]!.map((kind) => `/files/photo/${kind}/${luck.int(300, 999)}.jpg`) : [],
   };
@@ -74,8 +77,13 @@ function entryIn(luck: Chance, estate: Estate) {
   return {
     ...property,
     ...(bizType.startsWith('want') ? request(luck, estate, what, isSale) : offer(luck, estate, property.houseType, what, isSale)),
-    ...{ bizType, districtName: estate.district, area: estate.zone, ownerName, tel: luck.odds(92) ? tel : undefined },
-    ...{ createTime, updateTime: luck.odds(50) ? between(luck, createTime, now()) : createTime },
+    bizType,
+    districtName: estate.district,
+    area: estate.zone,
+    ownerName,
+    tel: luck.odds(92) ? tel : undefined,
+    createTime,
+    updateTime: luck.odds(50) ? between(luck, createTime, now()) : createTime,
     price: priceOf(luck, isSale, estate.avgPrice * property.buildArea),
     suspicion: luck.odds(18) ? luck.pick([1, 1, 2, 6, 7]) : undefined,
   };

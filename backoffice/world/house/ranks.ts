@@ -31,8 +31,13 @@ const best = <Entry extends { houseId: number }>(entries: Entry[], score: (entry
 /** Homes on sale that customers may be shown. */
 export function rankedHouses(user: Staff, { type, rooms, priceBegin, priceEnd, district, zone }: Fields) {
   const { found } = findHouses(user, {
-    ...{ bizType: 'sell', status: '有效', houseTypeRanges: ['住宅', '别墅'], roomRanges: rooms },
-    ...{ totalPriceBegin: priceBegin, totalPriceEnd: priceEnd, positionIn: district && [{ districtName: district, zoneName: zone }] },
+    bizType: 'sell',
+    status: '有效',
+    houseTypeRanges: ['住宅', '别墅'],
+    roomRanges: rooms,
+    totalPriceBegin: priceBegin,
+    totalPriceEnd: priceEnd,
+    positionIn: district && [{ districtName: district, zoneName: zone }],
   });
   return best(
     found.filter(({ seal }) => !seal),

@@ -98,7 +98,8 @@ export function seedHouses(): House[] {
       ...place.fields,
       ...priceOf(luck, bizType, houseType, place.fields.area, place.unitPrice),
       ...stateOf(luck, index + 1),
-      ...{ vrStatus: 0, videoStatus: 0 },
+      vrStatus: 0,
+      videoStatus: 0,
       ...peopleOf(luck, agents[corpId]),
     };
     addTraits(house, place.propertyId);
@@ -207,7 +208,10 @@ function stateOf(luck: Chance, houseId: number) {
     seal: sealed,
     ...(sealed && { sealReason: '业主正在签约，暂停带看', unsealTime: daysAgo(-luck.int(3, 20)) }),
     createTime: entered(hangMinutes, luck.int(0, 200 * 24 * 60)),
-    ...{ hangTime, priceTime: hangTime, serviceFollowTime: hangTime, followTime: hangTime },
+    hangTime,
+    priceTime: hangTime,
+    serviceFollowTime: hangTime,
+    followTime: hangTime,
   };
 }
 

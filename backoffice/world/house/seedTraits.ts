@@ -22,7 +22,9 @@ const builds: Record<HouseType, (luck: Chance, house: House) => Traits> = {
     const haveElevator = totalFloor > 7 || buildYear >= 2010;
     const flat = area < 56 && buildYear >= 2010;
     return {
-      ...{ haveElevator, ti: haveElevator ? (totalFloor > 18 ? 2 : 1) : undefined, hu: 2 },
+      haveElevator,
+      ti: haveElevator ? (totalFloor > 18 ? 2 : 1) : undefined,
+      hu: 2,
       decoration: luck.weighted(buildYear >= 2018 ? '毛坯 3 精装 6 豪装 1' : '简装 3 精装 6 豪装 1'),
       houseSubType: flat ? '公寓' : buildYear < 2002 && luck.odds(40) ? '房改房' : '普通住宅',
       struct: haveElevator ? '钢混' : '砖混',
@@ -37,8 +39,12 @@ const builds: Record<HouseType, (luck: Chance, house: House) => Traits> = {
     propertyYears: '70年',
   }),
   写字楼: (luck, { area, totalFloor = 0 }) => ({
-    ...{ haveElevator: true, height: 3.6, manageFee: luck.int(6, 25), canRegist: luck.odds(80) },
-    ...{ seatMin: Math.round(area / 12), seatMax: Math.round(area / 7) },
+    haveElevator: true,
+    height: 3.6,
+    manageFee: luck.int(6, 25),
+    canRegist: luck.odds(80),
+    seatMin: Math.round(area / 12),
+    seatMax: Math.round(area / 7),
     towards: luck.pick(['南', '东南', '东', '西南']),
     decoration: luck.weighted('简装 1 精装 3'),
     houseSubType: luck.weighted('纯写字楼 3 商业综合体 1'),
@@ -48,7 +54,10 @@ const builds: Record<HouseType, (luck: Chance, house: House) => Traits> = {
     const width = Math.round(Math.sqrt(area / 2));
     const nearStreet = floor === 1;
     return {
-      ...{ width, depth: Math.round(area / width), height: 4.5, nearStreet },
+      width,
+      depth: Math.round(area / width),
+      height: 4.5,
+      nearStreet,
       towards: luck.pick(['南', '东', '西', '北']),
       decoration: luck.pick(['简装', '精装']),
       houseSubType: nearStreet ? '临街门面' : '购物中心',
@@ -57,11 +66,17 @@ const builds: Record<HouseType, (luck: Chance, house: House) => Traits> = {
     };
   },
   厂房: (luck, house) => ({
-    ...{ height: luck.int(6, 12), currentKva: luck.int(2, 10) * 100, fireControl: true, canEnterTruck: house.floor === 1 },
-    ...{ newDegree: newDegreeOf(house), struct: house.totalFloor === 1 ? '钢结构' : '框架' },
+    height: luck.int(6, 12),
+    currentKva: luck.int(2, 10) * 100,
+    fireControl: true,
+    canEnterTruck: house.floor === 1,
+    newDegree: newDegreeOf(house),
+    struct: house.totalFloor === 1 ? '钢结构' : '框架',
   }),
   仓库: (luck, house) => ({
-    ...{ height: luck.int(6, 12), fireControl: luck.odds(85), newDegree: newDegreeOf(house) },
+    height: luck.int(6, 12),
+    fireControl: luck.odds(85),
+    newDegree: newDegreeOf(house),
     houseSubType: luck.weighted('普通仓库 4 冷库 1 恒温仓 1'),
   }),
   车位: (luck) => ({ houseSubType: luck.weighted('地下车位 4 机械车位 1'), containCar: '1' }),
@@ -72,15 +87,17 @@ function fittingsOf(luck: Chance, { decoration, haveElevator, houseType }: House
   const fitted = decoration !== '毛坯';
   const furnished = fitted && decoration !== '简装';
   return those({
-    ...{
-      冰箱: furnished,
-      洗衣机: furnished,
-      空调: fitted,
-      热水器: fitted,
-      电视: furnished && luck.odds(70),
-      宽带: fitted && luck.odds(70),
-    },
-    ...{ 床: fitted, 衣柜: furnished, 天然气: true, 电梯: haveElevator, 停车位: houseType === '别墅' || luck.odds(40) },
+    冰箱: furnished,
+    洗衣机: furnished,
+    空调: fitted,
+    热水器: fitted,
+    电视: furnished && luck.odds(70),
+    宽带: fitted && luck.odds(70),
+    床: fitted,
+    衣柜: furnished,
+    天然气: true,
+    电梯: haveElevator,
+    停车位: houseType === '别墅' || luck.odds(40),
   });
 }
 
@@ -90,7 +107,9 @@ function saleTerms(luck: Chance, house: House): Traits {
   const bought = built.add(luck.int(0, dayjs(house.createTime).diff(built, 'day')), 'day');
   const years = dayjs().diff(bought, 'year');
   return {
-    ...{ propertyCert: '有', propertyDate: bought.format('YYYY-MM-DD'), loaning: luck.odds(30) },
+    propertyCert: '有',
+    propertyDate: bought.format('YYYY-MM-DD'),
+    loaning: luck.odds(30),
     paymode: isHome(house) ? luck.weighted('按揭 3 一次性付款 1') : '一次性付款',
     ...(isHome(house) && {
       propertyType: house.subType ? '集体产权' : house.houseSubType === '房改房' ? '房改房' : '商品房',

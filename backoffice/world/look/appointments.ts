@@ -109,7 +109,9 @@ export const unlooked = ({ userId }: Staff, custId: unknown) =>
 
 /** The viewing that an appointment promises. */
 export const lookOf = ({ corpId, userId, custId, lookDate, houses: shown }: LookAppointment): Omit<Look, 'lookId' | 'createTime'> => ({
-  ...{ corpId, userId, custId },
+  corpId,
+  userId,
+  custId,
   lookDate: lookDate.slice(0, 10),
   lookTime: partOfDay(lookDate),
   lookFiles: [],

@@ -62,7 +62,8 @@ export function describeLook(user: Staff, look: Omit<Look, 'lookId' | 'createTim
     lookFiles,
     lookHouses: lookHouses.map((shown) => ({
       ...shown,
-      ...{ lookDate, lookTime },
+      lookDate,
+      lookTime,
       ...homeOf(user, shown),
       accompanyUserName: namesOf(user, shown.accompanyUserId),
     })),

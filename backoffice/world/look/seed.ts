@@ -10,8 +10,15 @@ function logged() {
   for (const log of houseLogs.find(({ lookId }) => !!lookId)) {
     const { houseId, content, createTime, lookConfirm, lookRating } = log;
     const look: Look = found.get(log.lookId!) ?? {
-      ...{ lookId: log.lookId!, corpId: houses.get(houseId)!.corpId, userId: log.userId!, custId: log.custId! },
-      ...{ createTime, lookDate: log.lookDate!, lookTime: log.lookTime!, lookConfirm, lookRating },
+      lookId: log.lookId!,
+      corpId: houses.get(houseId)!.corpId,
+      userId: log.userId!,
+      custId: log.custId!,
+      createTime,
+      lookDate: log.lookDate!,
+      lookTime: log.lookTime!,
+      lookConfirm,
+      lookRating,
       lookFiles: log.lookImg ? [{ type: 1, url: log.lookImg }] : [],
       lookHouses: [],
     };
@@ -42,8 +49,14 @@ function filed(firstId: number): Look[] {
     return home ? { custId, home } : [];
   });
   return visits.slice(0, 3).map(({ custId, home }, position) => ({
-    ...{ lookId: firstId + position, corpId: 1, userId: demoBroker, custId, createTime },
-    ...{ lookDate: daysAgo(2).slice(0, 10), lookTime: '下午', seededAs: ([0, -1, -2] as const)[position] },
+    lookId: firstId + position,
+    corpId: 1,
+    userId: demoBroker,
+    custId,
+    createTime,
+    lookDate: daysAgo(2).slice(0, 10),
+    lookTime: '下午',
+    seededAs: ([0, -1, -2] as const)[position],
     lookFiles: [{ type: 1, url: home.houseImg! }],
     lookHouses: [{ houseId: home.houseId, houseBizType: 2, content: '客户觉得采光不错，想再谈谈租金。', accompanyUserId: '4' }],
   }));

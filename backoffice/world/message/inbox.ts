@@ -30,7 +30,9 @@ export function describeSession(session: MessageSession) {
   const { id, sessionType, fromId } = session;
   const time = dayjs(lastTimeOf(session));
   return {
-    ...{ id, sessionType, fromId },
+    id,
+    sessionType,
+    fromId,
     from: sessionType === talk ? visitorOf(session) : undefined,
     latestMsg: messagesOf(session).at(-1)?.content.replaceAll('<br/>', ' '),
     unreadNum: unreadOf(session).length,

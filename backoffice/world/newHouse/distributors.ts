@@ -21,7 +21,11 @@ const agencies = [
 
 export const distributors = table<Distributor>('id', () =>
   agencies.map(([corpName, contactName, address], index) => ({
-    ...{ id: index + 1, corpId: 1, corpName, contactName, address },
+    id: index + 1,
+    corpId: 1,
+    corpName,
+    contactName,
+    address,
     tel: `1370571${2046 + index * 1137}`,
   })),
 );

@@ -43,8 +43,15 @@ export function fileReport(user: Staff, data: Fields) {
   // The log comes first: its seed has an entry for every report that exists by then.
   const log = logCust(user, custId, '新房报备', '', { houseId, houseBizType: 1 });
   const report = reports.add({
-    ...{ houseId, custId, custName, tel, ...visit },
-    ...{ status: stages.报备审核中, reportUserId: user.userId, createTime: log.createTime, updateTime: log.createTime },
+    houseId,
+    custId,
+    custName,
+    tel,
+    ...visit,
+    status: stages.报备审核中,
+    reportUserId: user.userId,
+    createTime: log.createTime,
+    updateTime: log.createTime,
   });
   log.reportId = report.reportId;
   announce(report);

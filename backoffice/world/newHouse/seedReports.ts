@@ -23,7 +23,14 @@ function reportOf(luck: Chance, cust: Cust, houseId: number, status: Stage, [fro
   const isAhead = beforeVisit.includes(status);
   const visitTime = afternoonAfter(isAhead ? now() : createTime);
   return {
-    ...{ houseId, custId, custName, tel: contacts[0]!.tel, status, reportUserId, createTime, visitTime },
+    houseId,
+    custId,
+    custName,
+    tel: contacts[0]!.tel,
+    status,
+    reportUserId,
+    createTime,
+    visitTime,
     sex: isLady(custName) ? 2 : 1,
     visitNum: luck.int(1, 4),
     updateTime: status === stages.报备审核中 ? createTime : between(luck, isAhead ? createTime : visitTime, now()),

@@ -40,7 +40,12 @@ export const notices = table<Notice>('noticeId', () => {
     [2, 0.2, '明早九点门店晨会', '请带上本周的带看记录，会上一起过一遍重点客户。', [photo('会议室.jpg', 'office/1')]],
   ];
   return texts.map(([createUserId, days, title, content, noticeFileList = []], index) => ({
-    ...{ noticeId: index + 1, corpId: 1, title, content, createUserId, noticeFileList },
+    noticeId: index + 1,
+    corpId: 1,
+    title,
+    content,
+    createUserId,
+    noticeFileList,
     createTime: daysAgo(days),
     receiverIds: teamOf(staff.get(createUserId)!)
       .filter(({ userId, leaveOffice }) => userId !== createUserId && !leaveOffice)

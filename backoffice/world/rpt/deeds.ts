@@ -110,7 +110,9 @@ export const appointments = (): Deed[] =>
 
 export const newLeads = (): Deed[] =>
   leads.all().map(({ id, shareUserId, nickName, createTime }) => ({
-    ...{ userId: shareUserId, createTime, subject: { key: id, card: {} } },
+    userId: shareUserId,
+    createTime,
+    subject: { key: id, card: {} },
     content: `${nickName}成为了新线索`,
   }));
 
@@ -118,7 +120,9 @@ export const shares = (type: string) => (): Deed[] =>
   shareLogs
     .find((log) => log.type === type)
     .map(({ shareUserId, title = type, bizId, url, description, createTime }) => ({
-      ...{ userId: shareUserId, createTime, subject: { key: bizId ?? title, card: { bizId, title, url, description } } },
+      userId: shareUserId,
+      createTime,
+      subject: { key: bizId ?? title, card: { bizId, title, url, description } },
       content: `分享了${type}`,
     }));
 
@@ -126,7 +130,9 @@ export const arrivals = (which: 'all' | 'late') => (): Deed[] =>
   clockIns
     .find(({ isLate }) => which === 'all' || isLate)
     .map(({ id, userId, time, place, isLate }) => ({
-      ...{ userId, createTime: time, subject: { key: id, card: {} } },
+      userId,
+      createTime: time,
+      subject: { key: id, card: {} },
       content: `在${place}上班打卡${isLate ? '（迟到）' : ''}`,
     }));
 
@@ -145,6 +151,9 @@ export const earnings =
     performances(corpId)
       .filter((share) => share[kind])
       .map(({ userId, assignType, contract, [kind]: amount }) => ({
-        ...{ userId, amount, createTime: contract.contractDate, subject: contractSubject(contract) },
+        userId,
+        amount,
+        createTime: contract.contractDate,
+        subject: contractSubject(contract),
         content: `${assignType}：${amount}元`,
       }));

@@ -30,7 +30,10 @@ export function prefilled({ blank, bizType }: Template, { house, cust, ownerName
   return {
     ...blank,
     IDcardArr: withValues(blank.IDcardArr, {
-      ...{ sellProperty: owner, rentProperty: owner, buyProperty: customer, leaseProperty: customer },
+      sellProperty: owner,
+      rentProperty: owner,
+      buyProperty: customer,
+      leaseProperty: customer,
       signatory: person(signatory),
     }),
     textArr: withValues(

@@ -13,7 +13,9 @@ function basics(sign: SignRecord) {
 
 export const signDetail = (sign: SignRecord) => ({
   ...basics(sign),
-  ...{ content: sign.content, reason: sign.reason, modifyTime: sign.modifyTime },
+  content: sign.content,
+  reason: sign.reason,
+  modifyTime: sign.modifyTime,
   signStatus: statusOf(sign),
   sendSign: statusOf(sign) < Status.signing,
   contractId: filedAs(sign)?.contractId,

@@ -46,11 +46,20 @@ function completed(luck: Chance, content: Content, time: string): Content {
     ),
     textArr: withValues(content.textArr, { propertyNo: `浙(${luck.int(2016, 2022)})不动产权第0${luck.int(100_000, 399_999)}号` }),
     amountArr: withValues(content.amountArr, {
-      ...{ downPayment: part(0.3), loanAmount: part(0.7), sellCommission: part(0.005), buyCommission: part(0.01) },
-      ...{ inputAmount_deposit: part(1), rentCommission: part(0.5), leasaCommission: part(0.5) },
+      downPayment: part(0.3),
+      loanAmount: part(0.7),
+      sellCommission: part(0.005),
+      buyCommission: part(0.01),
+      inputAmount_deposit: part(1),
+      rentCommission: part(0.5),
+      leasaCommission: part(0.5),
     }),
     dateArr: withValues(content.dateArr, {
-      ...{ signDate: after(0), startDate: after(3), endDate: after(367), inputDate_downPayment: after(15), inputDate_handover: after(75) },
+      signDate: after(0),
+      startDate: after(3),
+      endDate: after(367),
+      inputDate_downPayment: after(15),
+      inputDate_handover: after(75),
     }),
     radioArr: content.radioArr?.map(({ id, value }) => ({ id, value: { ...value, value: luck.pick(value!.options!).value } })),
     orgSeal: { ...content.orgSeal, id: 1, url: sealPicture(1) },
@@ -84,14 +93,26 @@ export function seedSigns(): SignRecord[] {
     const begun = prefilled(template, { house, cust, ownerName: owner?.ownerName, signatory: nameOf(createUserId) });
     const content = stage === 'draft' ? begun : completed(luck, begun, createTime);
     const signers = signingPersons(content).map(({ name, IDcard }, turn) => ({
-      ...{ id: signId * 100 + turn, name, idNumber: IDcard },
+      id: signId * 100 + turn,
+      name,
+      idNumber: IDcard,
       tel: (name === legalName(cust.custName) ? cust.contacts[0]?.tel : owner?.tel) ?? '',
       signTime: stage === 'signed' || (stage === 'sent' && !turn) ? modifyTime : undefined,
     }));
     return [
       {
-        ...{ signId, corpId: 1, bizType, stage, signers, createUserId, createTime, modifyTime },
-        ...{ signTemplateId: template.signTemplateId, contractName: template.templateName, houseId: house.houseId, custId: cust.custId },
+        signId,
+        corpId: 1,
+        bizType,
+        stage,
+        signers,
+        createUserId,
+        createTime,
+        modifyTime,
+        signTemplateId: template.signTemplateId,
+        contractName: template.templateName,
+        houseId: house.houseId,
+        custId: cust.custId,
         content: numbered(content, numberOf(signId, createTime)),
         remark: stage === 'sent' ? '请在今晚八点前完成签署' : undefined,
         reason: stage === 'revoked' ? '租客要求推迟起租日期，需重新制作' : undefined,

@@ -41,7 +41,12 @@ function blank(title: string, wording: string, persons: string, more: Content): 
     value: IDcardArr.filter(({ sub }) => slots.test(sub)).map(({ id, sub }) => ({ id, sub })),
   });
   return {
-    ...{ title, IDcardArr, traderInfo: {}, signType: 1, corpSealKey: '居间方盖章', headerTitle: '' },
+    title,
+    IDcardArr,
+    traderInfo: {},
+    signType: 1,
+    corpSealKey: '居间方盖章',
+    headerTitle: '',
     templateContent: wording.trim().split('\n').map(htmlOf).join('\n'),
     furnitureInfo: { options: [], value: '', optionsStr: '' },
     titleArr: [{ id: 'title_signatures', value: '<p style="text-align:center"><b>签 署 页</b></p>' }],

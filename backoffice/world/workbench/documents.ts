@@ -51,7 +51,11 @@ export const documents = table<CorpDocument>('docId', () => {
     [8, 3, '钥匙管理办法', ['收到钥匙当天登记编号并交门店保管。', '借出须登记，带看结束后当天归还。']],
   ];
   return texts.map(([createUserId, days, title, lines, docFiles = []], index) => ({
-    ...{ docId: index + 1, corpId: 1, title, createUserId, docFiles },
+    docId: index + 1,
+    corpId: 1,
+    title,
+    createUserId,
+    docFiles,
     content: lines.join('<br/>'),
     top: index === 0,
     createTime: daysAgo(days),

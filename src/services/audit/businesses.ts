@@ -32,7 +32,13 @@ export interface Business {
 const row =
   (area: string) =>
   (codes: string, title: string, icon: string, item?: ItemName, more: Partial<Business> = {}): Business => ({
-    ...{ codes, area, title, icon, item, operation: title, task: title },
+    codes,
+    area,
+    title,
+    icon,
+    item,
+    operation: title,
+    task: title,
     ...more,
   });
 

@@ -67,7 +67,13 @@ export type VisitCard = Pick<Visit, 'houseId' | 'bizType' | 'houseType' | 'type'
 export function visitCard(visit: Visit): VisitCard {
   const { network, phone, createTime, houseId, bizType, houseType, type, bizId, avatar, price, priceUnit, area, houseImg } = knownOf(visit);
   return {
-    ...{ houseId, bizType, houseType, type, bizId, avatar, houseImg },
+    houseId,
+    bizType,
+    houseType,
+    type,
+    bizId,
+    avatar,
+    houseImg,
     price: `${price || '-'}${priceUnit || ' '}`,
     area: area ? `${area}m²` : '',
     tel: `${network || '-'}   ${phone || '-'}`,

@@ -72,8 +72,14 @@ it('the centre keeps its scope, and a refusal of attendance holds back attendanc
   const asked = page.waitForRequest(/au-progress/);
   await tapThrough(page, '武林店');
   expect((await asked).postDataJSON()).toEqual({
-    ...{ current: '1', size: '10', status: '0', type: '全部', subType: '全部' },
-    ...{ rangeType: '按部门人员', rangeUserType: '当前', rangeDept: '4' },
+    current: '1',
+    size: '10',
+    status: '0',
+    type: '全部',
+    subType: '全部',
+    rangeType: '按部门人员',
+    rangeUserType: '当前',
+    rangeDept: '4',
   });
 
   await page.reload();

@@ -17,7 +17,12 @@ const [manager, broker] = [2, 3];
 
 const entered = (userId: number, fields: Partial<Cust> = {}) =>
   addCust(staff.get(userId)!, {
-    ...{ custName: '林先生', bizType: 'buy', openType: '公客', priceBegin: 200, priceEnd: 300, reason: '改善' },
+    custName: '林先生',
+    bizType: 'buy',
+    openType: '公客',
+    priceBegin: 200,
+    priceEnd: 300,
+    reason: '改善',
     contacts: [{ id: 1, custName: '林先生', tel: '13512340001', wechat: 'lin_home' }],
     ...fields,
   });

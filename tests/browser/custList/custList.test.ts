@@ -128,8 +128,14 @@ it('a customer is entered once their number is their own, and edited', async () 
   await page.waitForURL(/custDetails\/index\?custId=/);
   const added = custs.first(({ custName }) => custName === '新来的客人')!;
   expect(added).toMatchObject({
-    ...{ bizType: 'findRent', openType: '私客', zone: '钱江新城', roomRange: '6', priceEnd: 8000, priceUnit: '元/月' },
-    ...{ contacts: [{ tel: '13911112222' }], customFields: [{ value: '厨师' }] },
+    bizType: 'findRent',
+    openType: '私客',
+    zone: '钱江新城',
+    roomRange: '6',
+    priceEnd: 8000,
+    priceUnit: '元/月',
+    contacts: [{ tel: '13911112222' }],
+    customFields: [{ value: '厨师' }],
   });
 
   const editor = await app.visit({ as: 'broker', address: `/pages/custEdit/index?bizType=findRent&custId=${added.custId}` });

@@ -62,15 +62,16 @@ test.for(roles)('every tile, tool, setting and session of %s leads somewhere', {
 test('every page that a push names opens on its record', { timeout: 240_000 }, async () => {
   const { sale, pictured, filmed, project, lead, signed, session } = demoRecords();
   const about: Record<string, number> = {
-    ...{
-      HOUSE_CORRECT_IMAGE: pictured,
-      HOUSE_CORRECT_VIDEO: filmed,
-      SECTION_DISK: 1,
-      PORTALARTICLE: 1,
-      REPORT: project,
-      PORTAL_USER: lead,
-    },
-    ...{ sign: signed, seal: session('sign'), infomation: 1, collect: lead },
+    HOUSE_CORRECT_IMAGE: pictured,
+    HOUSE_CORRECT_VIDEO: filmed,
+    SECTION_DISK: 1,
+    PORTALARTICLE: 1,
+    REPORT: project,
+    PORTAL_USER: lead,
+    sign: signed,
+    seal: session('sign'),
+    infomation: 1,
+    collect: lead,
   };
   const addresses = [
     ...Object.entries(orderAction).map(([name, to]) => to!({ bizId: about[name] ?? sale, data: { bizType: 'sell', tel: '13700000001' } })),

@@ -74,7 +74,10 @@ it('takes a lease from its template through signing into a contract', async () =
   await tap(record, /^保存$/);
   await record.waitForURL(/contractDetails/);
   expect(contracts.all().at(-1)).toMatchObject({
-    ...{ signId: sign.signId, type: 'rent', address: '云栖街8号', contractPrice: 4500 },
+    signId: sign.signId,
+    type: 'rent',
+    address: '云栖街8号',
+    contractPrice: 4500,
     ownerList: [{ name: '周海', certNo: '33010019700101001X', tel: '13912345678' }],
     custList: [{ name: '吴晴', tel: '13887654321' }],
   });

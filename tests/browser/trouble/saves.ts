@@ -250,7 +250,12 @@ export const saves = {
   'a viewing'() {
     const [{ custId }, { houseId }] = [newBuyer(), ownHome()];
     const { appointmentId } = lookAppointments.add({
-      ...{ corpId: 1, userId: 3, custId, status: 1, lookDate: now(), address: '' },
+      corpId: 1,
+      userId: 3,
+      custId,
+      status: 1,
+      lookDate: now(),
+      address: '',
       houses: [{ houseId, houseBizType: 2, detailId: 1 }],
     });
     return {

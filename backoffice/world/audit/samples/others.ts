@@ -8,14 +8,12 @@ import { custs } from '../../cust/custs';
 import { demoBroker, filed } from './sample';
 
 const mlsUser = {
-  ...{
-    name: '宋知行',
-    avatar: '/files/avatar/140.png',
-    tel: '13900002468',
-    corpName: '南山不动产',
-    deptName: '滨江店',
-    roleName: '经纪人',
-  },
+  name: '宋知行',
+  avatar: '/files/avatar/140.png',
+  tel: '13900002468',
+  corpName: '南山不动产',
+  deptName: '滨江店',
+  roleName: '经纪人',
   imgs: '/files/paper/agent.png,/files/paper/license.png',
 };
 

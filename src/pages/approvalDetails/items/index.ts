@@ -48,9 +48,20 @@ const jointSale: Item = ({ mlsUser: { avatar, name, tel, corpName, deptName, rol
 };
 
 const items: Record<ItemName, Item> = {
-  ...{ newContract, receiptsBlock, assignBlock, receivableBlock },
-  ...{ addHouse, haveDynamic, editImgVideo, uploadKeyOrTrust, changePrice, houseSeal },
-  ...{ anyLook, batchOperation, sign, jointSale },
+  newContract,
+  receiptsBlock,
+  assignBlock,
+  receivableBlock,
+  addHouse,
+  haveDynamic,
+  editImgVideo,
+  uploadKeyOrTrust,
+  changePrice,
+  houseSeal,
+  anyLook,
+  batchOperation,
+  sign,
+  jointSale,
 };
 
 /** Corrections and changes of the owners are known by their record, all else by its code. */

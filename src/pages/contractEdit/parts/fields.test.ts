@@ -54,7 +54,11 @@ it('fills a contract from a signed record', () => {
   const form = blankFields('sell');
   takeContract(form, archivedFields({ ...archive, bizType: 'sell' }));
   expect(form).toMatchObject({
-    ...{ signId: 7, address: '云栖街8号', area: '', contractPrice: 234.5678, contractDate: '2026-03-05' },
+    signId: 7,
+    address: '云栖街8号',
+    area: '',
+    contractPrice: 234.5678,
+    contractDate: '2026-03-05',
     ownerList: [{ type: '共有人', name: '周先生', certType: '身份证', certNo: 'A1', tel: '' }],
     custList: [{ type: '代理人', certType: '其他', tel: '137' }],
     contractFileList: [{ url: 'signed.pdf' }],

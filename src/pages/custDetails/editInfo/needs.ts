@@ -51,8 +51,13 @@ export function changedNeeds(form: NeedsForm, settings: CustFields): ChangedNeed
   return {
     ...Object.fromEntries(lists.map((name) => [name, form[name].join()])),
     reason: form.reason[0],
-    ...{ priceBegin: price[0] ?? null, priceEnd: price[1] ?? null, priceUnit },
-    ...{ areaBegin: area[0] ?? null, areaEnd: area[1] ?? null, floorBegin: floor[0] ?? null, floorEnd: floor[1] ?? null },
+    priceBegin: price[0] ?? null,
+    priceEnd: price[1] ?? null,
+    priceUnit,
+    areaBegin: area[0] ?? null,
+    areaEnd: area[1] ?? null,
+    floorBegin: floor[0] ?? null,
+    floorEnd: floor[1] ?? null,
     fields: customFieldsOf(settings).map(({ field, value }) => ({ field, value: value ?? null })),
   };
 }

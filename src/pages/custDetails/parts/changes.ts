@@ -68,8 +68,18 @@ export function useCustChanges(detail: OpenCust) {
       const { areaBegin, areaEnd, priceBegin, priceEnd, priceUnit, floorBegin, floorEnd } = detail.cust;
       useHouseList().setListCondition({
         condition: {
-          ...{ bizType: bizType === 'buy' ? 'sell' : 'rent', houseType: custType, room: roomRange, district: districtZoneList },
-          ...{ decoration, areaBegin, areaEnd, priceBegin, priceEnd, priceUnit, floorBegin, floorEnd },
+          bizType: bizType === 'buy' ? 'sell' : 'rent',
+          houseType: custType,
+          room: roomRange,
+          district: districtZoneList,
+          decoration,
+          areaBegin,
+          areaEnd,
+          priceBegin,
+          priceEnd,
+          priceUnit,
+          floorBegin,
+          floorEnd,
         },
         callback: () => void open('/pages/houseList/index'),
       });

@@ -44,19 +44,25 @@ export interface BoundsScale {
 }
 
 export const areaScale: BoundsScale = {
-  ...{ name: '面积', unit: 'm²', words: { begin: '最小面积', end: '最大面积' } },
+  name: '面积',
+  unit: 'm²',
+  words: { begin: '最小面积', end: '最大面积' },
   begin: [0, 50, 60, 70, 80, 90, 100, 120, 140, 160],
   end: [0, 70, 90, 100, 120, 140, 160, 180, 200],
 };
 
 export const priceScales: Record<'buy' | 'findRent', BoundsScale> = {
   buy: {
-    ...{ name: '总价', unit: '万', words: { begin: '最低总价', end: '最高总价' } },
+    name: '总价',
+    unit: '万',
+    words: { begin: '最低总价', end: '最高总价' },
     begin: [0, 25, 50, 75, 100, 125, 150, 175, 200, 250],
     end: [25, 50, 75, 100, 125, 150, 175, 200, 250],
   },
   findRent: {
-    ...{ name: '租金', unit: '元/月', words: { begin: '最低租金', end: '最高租金' } },
+    name: '租金',
+    unit: '元/月',
+    words: { begin: '最低租金', end: '最高租金' },
     begin: [0, 1000, 1200, 1500, 2000, 3000, 5000, 7000, 10000, 13000],
     end: [1000, 2000, 3000, 5000, 7000, 10000, 13000, 16000, 19000],
   },

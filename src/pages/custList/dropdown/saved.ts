@@ -53,7 +53,17 @@ export function createQuickSeachFrom(query: CustQuery, { followTime, scope }: Cu
   const { custRangeUser, custRangeAuth, custRangeDeptList } = query;
   const dotted = (day: string) => day.replaceAll('-', '.');
   const saved: Saved = {
-    ...{ district, zone, section, roomRanges, status, openType, source, levelRanges, custType, decoration, orderBy },
+    district,
+    zone,
+    section,
+    roomRanges,
+    status,
+    openType,
+    source,
+    levelRanges,
+    custType,
+    decoration,
+    orderBy,
     price: boundsOf(query.priceBegin, query.priceEnd, { unit: query.priceUnit }),
     area: boundsOf(query.areaBegin, query.areaEnd),
     floor: boundsOf(query.floorBegin, query.floorEnd),
@@ -62,7 +72,11 @@ export function createQuickSeachFrom(query: CustQuery, { followTime, scope }: Cu
       ? { begin: '', end: '', value: followTime.chosen }
       : boundsOf(dotted(followTime.begin), dotted(followTime.end), { value: ['不限'] }),
     scope: {
-      ...{ scopeName: scope.scopeName, custRangeType: scope.houseRangeType, custRangeUser, custRangeAuth, custRangeDeptList },
+      scopeName: scope.scopeName,
+      custRangeType: scope.houseRangeType,
+      custRangeUser,
+      custRangeAuth,
+      custRangeDeptList,
       custRangeUserType: scope.houseRangeUserType,
       tempRangeUserType: custRoles[scope.houseRangeUserType] ?? '',
     },
@@ -97,9 +111,15 @@ export function restoredValues(saved: Saved): Partial<CustValues> {
   const choices = ['district', 'zone', 'section', 'status', 'openType', 'source', 'custType', 'decoration', 'orderBy'] as const;
   const values: Partial<CustValues> = {
     ...Object.fromEntries(choices.map((name) => [name, listOf(saved[name])])),
-    ...{ rooms: listOf(saved.roomRanges), level: listOf(saved.levelRanges), tags: saved.tagRanges?.map(({ tag }) => tag) },
-    ...{ area: rangeOf(saved.area), price: rangeOf(knownPrice(saved)), floor: rangeOf(saved.floor) },
-    ...{ createTime: rangeOf(saved.createTime), followTime: followTimeOf(saved), scope: scopeOf(saved) },
+    rooms: listOf(saved.roomRanges),
+    level: listOf(saved.levelRanges),
+    tags: saved.tagRanges?.map(({ tag }) => tag),
+    area: rangeOf(saved.area),
+    price: rangeOf(knownPrice(saved)),
+    floor: rangeOf(saved.floor),
+    createTime: rangeOf(saved.createTime),
+    followTime: followTimeOf(saved),
+    scope: scopeOf(saved),
   };
   return Object.fromEntries(Object.entries(values).filter(([, value]) => value));
 }

@@ -48,15 +48,14 @@ test.each([
 test('a saved search brings its filter back, and tells it in words', () => {
   const values: CustValues = {
     ...defaultValues(['私客']),
-    ...{
-      rooms: ['2', '6'],
-      district: ['西湖区'],
-      source: ['上门', '电话'],
-      orderBy: ['9'],
-      price: range('100', '200'),
-      floor: range('', '8'),
-    },
-    ...{ createTime: range('2026-01-02'), followTime: range('2026-02-01', '2026-02-03') },
+    rooms: ['2', '6'],
+    district: ['西湖区'],
+    source: ['上门', '电话'],
+    orderBy: ['9'],
+    price: range('100', '200'),
+    floor: range('', '8'),
+    createTime: range('2026-01-02'),
+    followTime: range('2026-02-01', '2026-02-03'),
     scope: { scopeName: '武林店', scopeValue: [4], houseRangeType: '按部门人员', houseRangeUserType: 3 },
   };
   const saved: Saved = JSON.parse(JSON.stringify(createQuickSeachFrom(conditionOf(values, 'buy', []), values)));

@@ -30,7 +30,11 @@ export interface LeadValues {
 
 /** This week's leads, unless the tab was opened for today's visitors or for all the user's own. */
 export const defaultValues = (subType = ''): LeadValues => ({
-  ...{ source: {}, scope: { chosen: [wholeCompany] }, service: { chosen: [wholeCompany] }, tag: [], type: [] },
+  source: {},
+  scope: { chosen: [wholeCompany] },
+  service: { chosen: [wholeCompany] },
+  tag: [],
+  type: [],
   createTime: { ...openRange(), ...(subType !== 'todayGain' && subType !== 'selfGain' && daysOf({ chosen: ['本周'] })) },
   visitTime: { ...openRange(), chosen: subType === 'todayGain' ? ['今天'] : [] },
 });
@@ -41,11 +45,19 @@ export function conditionOf({ source, scope, service, tag, type, createTime, vis
   const codeOf = ([code]: string[]) => (code ? Number(code) : undefined);
   const [obtained, visited] = [daysOf(createTime), daysOf(visitTime)];
   return {
-    ...{ ...source, tag: codeOf(tag), type: codeOf(type) },
-    ...{ custRangeType: typeOf(scope), custRangeAuth: authOf(scope), custRangeUser: scope.userId },
-    ...{ serviceRangeType: typeOf(service), serviceRangeAuth: authOf(service), serviceRangeUser: service.userId },
-    ...{ beginDate: obtained.begin || undefined, endDate: obtained.end || undefined },
-    ...{ beginVisitDate: visited.begin || undefined, endVisitDate: visited.end || undefined },
+    ...source,
+    tag: codeOf(tag),
+    type: codeOf(type),
+    custRangeType: typeOf(scope),
+    custRangeAuth: authOf(scope),
+    custRangeUser: scope.userId,
+    serviceRangeType: typeOf(service),
+    serviceRangeAuth: authOf(service),
+    serviceRangeUser: service.userId,
+    beginDate: obtained.begin || undefined,
+    endDate: obtained.end || undefined,
+    beginVisitDate: visited.begin || undefined,
+    endVisitDate: visited.end || undefined,
   };
 }
 

@@ -50,7 +50,12 @@ export function useSearchedList<Condition, Type, Reply, Row>(
   }
 
   return {
-    ...{ list, search, keep, filter, find, openSearch },
+    list,
+    search,
+    keep,
+    filter,
+    find,
+    openSearch,
     openQuickSearchBox: () => bar.value?.openQuickSearchBox?.(),
     /** What the tab asks of its view. */
     handles: { closeMenus, onScrollTop: () => scroller.value?.onScrollTop() },

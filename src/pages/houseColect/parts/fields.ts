@@ -17,8 +17,12 @@ export type SavedFields = Partial<GatherFields & GatherSearch>;
 
 /** What a change of city takes back. */
 export const narrowing = (): Omit<GatherValues, 'bizType' | 'orderBy'> => ({
-  ...{ zones: [], filterType: [], houseTypeRanges: [], roomRanges: [] },
-  ...{ price: openRange(), area: openRange() },
+  zones: [],
+  filterType: [],
+  houseTypeRanges: [],
+  roomRanges: [],
+  price: openRange(),
+  area: openRange(),
 });
 
 export const defaultValues = (): GatherValues => ({ bizType: ['sell'], orderBy: ['2'], ...narrowing() });
@@ -66,8 +70,13 @@ export const fieldsOf = ({ price, area, ...values }: GatherValues): GatherFields
   positionIn: orNull(
     values.zones.map(([district, zone]) => ({ districtName: district.name, zoneName: zone.value === whole.value ? '' : zone.name })),
   ),
-  ...{ filterType: orNull(values.filterType), houseTypeRanges: orNull(values.houseTypeRanges), roomRanges: orNull(values.roomRanges) },
-  ...{ areaBegin: area.begin || null, areaEnd: area.end || null, totalPriceBegin: price.begin || null, totalPriceEnd: price.end || null },
+  filterType: orNull(values.filterType),
+  houseTypeRanges: orNull(values.houseTypeRanges),
+  roomRanges: orNull(values.roomRanges),
+  areaBegin: area.begin || null,
+  areaEnd: area.end || null,
+  totalPriceBegin: price.begin || null,
+  totalPriceEnd: price.end || null,
 });
 
 /** Nothing for fields that are not of this bar's shape. */
@@ -81,8 +90,11 @@ export function valuesOf(saved: SavedFields): GatherValues | undefined {
       bizType: [saved.bizType!],
       orderBy: [String(saved.orderBy ?? 2)],
       zones: (saved.positionIn ?? []).map(({ districtName, zoneName }) => [choice(districtName), choice(zoneName)]),
-      ...{ filterType: texts(saved.filterType), houseTypeRanges: texts(saved.houseTypeRanges), roomRanges: texts(saved.roomRanges) },
-      ...{ price: range(saved.totalPriceBegin, saved.totalPriceEnd), area: range(saved.areaBegin, saved.areaEnd) },
+      filterType: texts(saved.filterType),
+      houseTypeRanges: texts(saved.houseTypeRanges),
+      roomRanges: texts(saved.roomRanges),
+      price: range(saved.totalPriceBegin, saved.totalPriceEnd),
+      area: range(saved.areaBegin, saved.areaEnd),
     };
   } catch {
     return undefined;

@@ -32,8 +32,15 @@ it('remembers the last 30 entries read, each in its first place', () => {
 
 it('restores a saved filter as it was sent, and none of another shape', () => {
   const saved = {
-    ...{ bizType: 'rent', orderBy: '1', filterType: ['中介'], houseTypeRanges: null, roomRanges: ['6'] },
-    ...{ areaBegin: '50', areaEnd: null, totalPriceBegin: null, totalPriceEnd: '4000' },
+    bizType: 'rent',
+    orderBy: '1',
+    filterType: ['中介'],
+    houseTypeRanges: null,
+    roomRanges: ['6'],
+    areaBegin: '50',
+    areaEnd: null,
+    totalPriceBegin: null,
+    totalPriceEnd: '4000',
     positionIn: [
       { districtName: '西湖区', zoneName: '' },
       { districtName: '滨江区', zoneName: '长河' },

@@ -40,7 +40,16 @@ export function useEntry() {
 export function repeatQuery({ form, blockData }: Entry): RepeatQuery {
   const { houseId, bizType, houseType, section, blockNo, unitNo, cell, district, zone, address } = form;
   return {
-    ...{ houseId, bizType, houseType, section, blockNo, unitNo, cell, district, zone, address },
+    houseId,
+    bizType,
+    houseType,
+    section,
+    blockNo,
+    unitNo,
+    cell,
+    district,
+    zone,
+    address,
     blockRule: isLocked(blockData.section),
     tels: form.ownerList.map(({ tel }) => tel).join(','),
   };

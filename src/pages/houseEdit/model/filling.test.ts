@@ -16,8 +16,17 @@ it('sends a copy as a new listing, with its answers, rooms and workstations in t
   const { openType, haveElevator, canRegist, seat, unitNo } = entry.form;
   expect(haveElevator).toBe('0');
   expect(JSON.parse(JSON.stringify(bodyOf(entry, { openType, haveElevator, canRegist, seat, unitNo }, '保存')))).toEqual({
-    ...{ bizType: 'rent', houseType: '写字楼', editType: '保存', copyHouseId: '7', customFields: [], unitNo: null },
-    ...{ haveElevator: false, canRegist: '1', seatMin: 5, seatMax: '', multiArea: '50,,30.5' },
+    bizType: 'rent',
+    houseType: '写字楼',
+    editType: '保存',
+    copyHouseId: '7',
+    customFields: [],
+    unitNo: null,
+    haveElevator: false,
+    canRegist: '1',
+    seatMin: 5,
+    seatMax: '',
+    multiArea: '50,,30.5',
   });
 });
 

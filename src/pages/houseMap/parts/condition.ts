@@ -13,8 +13,13 @@ const rentUnits = ['元/月', '元/平/月', '元/平/天', '万元/年', '元/�
 const usualOrder = '1';
 
 export const defaultValues = (): MapValues => ({
-  ...{ tagData: [], saleData: [], structData: [], sortData: [usualOrder] },
-  ...{ total: openRange(rentUnits[0]), unit: openRange(), areaData: openRange() },
+  tagData: [],
+  saleData: [],
+  structData: [],
+  sortData: [usualOrder],
+  total: openRange(rentUnits[0]),
+  unit: openRange(),
+  areaData: openRange(),
 });
 
 let saved = defaultValues();
@@ -120,8 +125,12 @@ export const conditionOf = ({ total, unit, areaData, ...values }: MapValues, off
     .filter(({ value }) => values.tagData.includes(value))
     .map(({ tagType, tag }) => ({ tagType, tag })),
   tagIntersection,
-  ...{ areaBegin: areaData.begin, areaEnd: areaData.end },
-  ...{ totalPriceBegin: total.begin, totalPriceEnd: total.end, unitPriceBegin: unit.begin, unitPriceEnd: unit.end },
+  areaBegin: areaData.begin,
+  areaEnd: areaData.end,
+  totalPriceBegin: total.begin,
+  totalPriceEnd: total.end,
+  unitPriceBegin: unit.begin,
+  unitPriceEnd: unit.end,
   ...(offer.bizType === 'rent' && { priceUnit: total.unit }),
   ...(offer.bizType === 'new' && { status: values.saleData.join() }),
 });

@@ -20,7 +20,12 @@ function figuresOf({ houseType = '', ...house }: Subject) {
   const storey = `${area} · ${told(house.floor)}/${told(house.totalFloor)}层`;
   const home = `${told(house.room)}室${told(house.hall)}厅 · ${storey}`;
   const byUse: Record<string, string> = {
-    ...{ 住宅: home, 别墅: home, 商铺: storey, 仓库: storey, 厂房: storey, 土地: area },
+    住宅: home,
+    别墅: home,
+    商铺: storey,
+    仓库: storey,
+    厂房: storey,
+    土地: area,
     写字楼: `${told(house.manageLevel)}级 · ${storey}`,
     车位: `${told(house.area)}㎡`,
   };

@@ -44,7 +44,9 @@ export function useFilling({ preSignId, signId, signTemplateId, houseId, custId 
     const { sign = {} } = opened.value;
     const links = preSignId ? sign : { signTemplateId, houseId, custId };
     return {
-      ...{ signTemplateId: links.signTemplateId, houseId: links.houseId, custId: links.custId },
+      signTemplateId: links.signTemplateId,
+      houseId: links.houseId,
+      custId: links.custId,
       signId: sign.signId || undefined,
       contractName: filled.value.title,
       content: JSON.stringify(content()),

@@ -39,7 +39,12 @@ export const menusFor = (
 
 /** Until a scope is chosen, the first level is named but not asked for. */
 export const conditionOf = ({ searchStr, searchType, bizType, step, days, scope }: SignValues, firstLevel: Id = '不限'): SignCondition => ({
-  ...{ searchStr, searchType, bizType: bizType[0], step: Number(step[0]) || '', beginDate: days.begin, endDate: days.end },
+  searchStr,
+  searchType,
+  bizType: bizType[0],
+  step: Number(step[0]) || '',
+  beginDate: days.begin,
+  endDate: days.end,
   scope: { value: [scope.agent ? '' : (scope.level ?? firstLevel)] },
   agentName: scope.agent?.userName ?? '',
   rangeType: scope.agent ? '按经纪人' : scope.level === undefined ? '' : '按管理权限',
