@@ -3,13 +3,13 @@ import { clearToken, storeToken, type ApiReply } from '@/utils/request';
 
 export interface Account {
   userId: number;
-  userName: string;
-  corpName: string;
+  userName?: string;
+  corpName?: string;
 }
 
 export interface LoginData {
-  users: Account[];
-  preToken: string;
+  users?: Account[];
+  preToken?: string;
   /** For a number without an account, which may register with it. */
   tel?: string;
   telToken?: string;

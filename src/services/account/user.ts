@@ -55,11 +55,11 @@ export interface Portal {
 }
 
 export interface UserInfo {
-  corp: Corp;
+  corp?: Corp;
   city?: CorpCity;
-  user: User;
-  setting: Setting;
-  portal: Portal;
+  user?: User;
+  setting?: Setting;
+  portal?: Portal;
   wxGetCust?: WxGetCust;
   dataOverprint?: string;
   guideStatus?: number;
@@ -72,9 +72,9 @@ export interface WxGetCust {
 }
 
 export interface MessageSwitches {
-  addHouse: boolean;
-  housePriceChange: boolean;
-  houseturnInvalid: boolean;
+  addHouse?: boolean;
+  housePriceChange?: boolean;
+  houseturnInvalid?: boolean;
 }
 
 export interface CorpCert {
@@ -119,9 +119,9 @@ export type AuditAuth = Granted<
 >;
 
 export interface OssKeys {
-  accessKey: string;
-  accessKeySecret: string;
-  securityToken: string;
+  accessKey?: string;
+  accessKeySecret?: string;
+  securityToken?: string;
 }
 
 export interface HouseShare {
@@ -144,14 +144,14 @@ export const userApi = {
     'bizType',
     'bizId',
   ),
-  checkPackageAuth: form<ApiReply<{ appid: string; corpId: Id; shareUserId: Id }>, [avatarUrl?: string]>(
+  checkPackageAuth: form<ApiReply<{ appid?: string; corpId: Id; shareUserId: Id }>, [avatarUrl?: string]>(
     '/portal-data/check.json',
     'avatarUrl',
   ),
-  checkPasswordSafety: form<ApiReply<{ isSafe: boolean }>>('/user/check-password-safety.json'),
+  checkPasswordSafety: form<ApiReply<{ isSafe?: boolean }>>('/user/check-password-safety.json'),
   corpWriteOff: form('/corp/corp-write-off.json'),
   getAliOssAuth: form<ApiReply<OssKeys>>('/common/upload-video-param.json'),
-  getAttendDetail: form<ApiReply<{ originId: string; token: string }>>('/attend/turnToAttend.json'),
+  getAttendDetail: form<ApiReply<{ originId: string; token?: string }>>('/attend/turnToAttend.json'),
   getAuditAuth: form<ApiReply<AuditAuth>>(auditAuthPath),
   getHouseAuditAuth: aboutHouse<ApiReply<AuditAuth>>(auditAuthPath),
   getCrmUserInfo: form<{ name?: string; tel?: string }>('/user/get-crm-user-info.json'),
@@ -159,10 +159,10 @@ export const userApi = {
   getCustFirstUnhandledFollowUp: form<ApiReply & { custId?: number }>('/followTask/getCustFirstUnhandledFollowUp.json'),
   getHouseFirstUnhandledFollowUp: form<ApiReply & { houseId?: number }>('/followTask/getHouseFirstUnhandledFollowUp.json'),
   getPortalXcxOriginId: form<ApiReply<string>>('/portal/get-portal-xcx-origin-id.json'),
-  getQuickFollowByBizType: form<ApiReply<{ content: string }[]>, { bizType: string }>('/follow-template/list.json'),
+  getQuickFollowByBizType: form<ApiReply<{ content?: string }[]>, { bizType: string }>('/follow-template/list.json'),
   getUserInfo: form<ApiReply<UserInfo>>('/user/get-app-user-info.json'),
   initWxGetCustInfo: form<ApiReply<WxGetCust>>('/wx-get-cust/init.json'),
   initMessageAcceptConfig: form<ApiReply<MessageSwitches>>('/config/message-accept-init.json'),
   initMessageList: form<ApiReply<boolean>>('/message/has-unread.json'),
-  initWorkbenchCount: form<ApiReply<{ pendingCount: number; auditCount: number }>>('/user/workbench-init.json'),
+  initWorkbenchCount: form<ApiReply<{ pendingCount?: number; auditCount?: number }>>('/user/workbench-init.json'),
 };

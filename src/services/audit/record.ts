@@ -69,7 +69,7 @@ interface HouseChange {
   editHouseOwner?: { oldOwnerList?: OwnerEntry[]; ownerList?: OwnerEntry[]; remark?: string };
   changePrice?: { content?: string; images?: string[] };
   houseLookAlone?: Texts<'content' | 'lookDate' | 'lookTime' | 'lookImg'>;
-  imgList?: Partial<Record<ImageGroup, { url: string; imgDesc?: string }[]>>;
+  imgList?: Partial<Record<ImageGroup, { url?: string; imgDesc?: string }[]>>;
   videoUrl?: string;
   vrUrl?: string;
   recording?: { content?: string; recording?: Playable };

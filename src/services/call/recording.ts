@@ -4,9 +4,9 @@ import { uploadAudio } from '@/utils/upload';
 
 /** A sound file as the recording player takes it. */
 export interface Playable {
-  url: string;
+  url?: string;
   /** 1 ready, 2 being produced, 4 none. */
-  urlStatus: number;
+  urlStatus?: number;
   encrypt?: boolean;
 }
 
@@ -14,7 +14,7 @@ export interface Playable {
 export interface CallRecording {
   id: number;
   content?: string;
-  recording: Playable;
+  recording?: Playable;
 }
 
 /** A sound file of the phone. */

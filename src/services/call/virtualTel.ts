@@ -14,13 +14,13 @@ export interface Contact {
 /** How a company protects the numbers of its owners and customers. */
 export interface TelProtection {
   /** 0 not at all, 1 calls go through privacy numbers, 2 that service is unpaid, 3 the company's certificate has run out. */
-  virtualTelStatus: 0 | 1 | 2 | 3;
+  virtualTelStatus?: 0 | 1 | 2 | 3;
   /** The real numbers show beside it … */
-  virtualTelShowOwnerTel: boolean;
+  virtualTelShowOwnerTel?: boolean;
   /** … or may be asked for. */
-  viewRealTel: boolean;
+  viewRealTel?: boolean;
   /** The number from which the user must call. */
-  currentTel: string;
+  currentTel?: string;
 }
 
 /** What a reply about contacts says of their protection. */

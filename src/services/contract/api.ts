@@ -41,13 +41,13 @@ export const contractApi = {
   getAssignList: form<ApiReply & SplitSettings & { assignsByIncomeTypes?: SplitEntry[]; assignInfo?: ApprovalState }, Of>(
     '/contract/list-assign.json',
   ),
-  getContractFile: form<ApiReply & { contractFileList?: { url: string; fileName?: string }[] }, Of>('/contract/list-contract-file.json'),
+  getContractFile: form<ApiReply & { contractFileList?: { url?: string; fileName?: string }[] }, Of>('/contract/list-contract-file.json'),
   /** Code 80: the user may not see it. */
   getContractInit: form<ApiReply & { auth?: ContractAuth; contract?: Contract }, Of>('/contract/get-contract-detail-init-data.json'),
   getContractProgress: form<ApiReply<Progress> & { auth?: { editContractProgress?: boolean } }, Of>(
     '/contract/get-contract-progress-detail-data.json',
   ),
-  getContractProgressList: form<ApiReply & { page?: { records?: { progressId: number; progressName: string }[] } }, Pick<Paging, 'size'>>(
+  getContractProgressList: form<ApiReply & { page?: { records?: { progressId: number; progressName?: string }[] } }, Pick<Paging, 'size'>>(
     '/contract/list-contract-progress-template.json',
   ),
   getContractReceipts: form<ApiReply & { incomeList?: Receipt[]; incomeInfo?: IncomeInfo }, Of>('/contract/list-income.json'),

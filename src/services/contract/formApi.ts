@@ -75,7 +75,7 @@ export const contractFormApi = {
   checkRepeat: get<ApiReply, { contractNo: string; type?: string; contractId?: Id }>('/contract/check-repeat-contract.json'),
   addContract: json<ApiReply & { contractId?: number }, ContractSave>('/contract/add-contract.json'),
   editContract: json<ApiReply, ContractSave>('/contract/edit-contract.json'),
-  searchHouse: form<ApiReply & { sectionList?: { section: string }[]; houseList?: ContractHouse[] }, HouseSearch>(
+  searchHouse: form<ApiReply & { sectionList?: { section?: string }[]; houseList?: ContractHouse[] }, HouseSearch>(
     '/contract/search-contract-house.json',
   ),
   searchCust: form<ApiReply & { custList?: ContractCust[] }, { current: number; bizType: 'buy' | 'findRent'; searchStr: string }>(

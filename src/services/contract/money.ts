@@ -31,7 +31,7 @@ export interface Receipt extends Purpose, ApprovalState {
   incomeDate?: string;
   incomeDateString?: string;
   remark?: string;
-  incomeFileList?: { url: string }[];
+  incomeFileList?: { url?: string }[];
   /** 1 entered by hand, 2 collected online. */
   type?: number;
   auditing?: boolean;
@@ -41,7 +41,7 @@ export interface Receipt extends Purpose, ApprovalState {
 /** What may still be received, by subject and source. */
 export interface IncomeInfo {
   incomeStatus?: string;
-  incomeTypes?: { incomeType: number; incomeSrcs?: { incomeSrc: string; incomeReceivableAmountUnpaid?: number }[] }[];
+  incomeTypes?: { incomeType?: number; incomeSrcs?: { incomeSrc?: string; incomeReceivableAmountUnpaid?: number }[] }[];
 }
 
 /** One person's share of a subject: a percentage or an amount, as the company splits. */
@@ -68,7 +68,7 @@ export interface AmountPart {
 
 /** The split of one subject (业绩分配). */
 export interface SplitEntry {
-  incomeType: number;
+  incomeType?: number;
   assigns?: Assign[];
   assignCountIncome?: { amount?: number };
   assignCountIncomes?: AmountPart[];

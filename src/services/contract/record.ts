@@ -57,7 +57,7 @@ export interface ContractFields {
   contractUserName?: string;
   contractDate?: string;
   remark?: string;
-  contractFileList?: { url: string }[];
+  contractFileList?: { url?: string }[];
   /** The signing record that it was filed from. */
   signId?: Id;
 }

@@ -5,21 +5,21 @@ import type { Corp } from '@/services/account/user';
 
 /** An entry of the company's configuration; switches hold "是" or "否". */
 interface ConfigEntry {
-  configName: string;
-  configValue: string;
+  configName?: string;
+  configValue?: string;
 }
 
 /** One role's value of a right. */
 interface RoleAuthEntry {
   roleId: number;
   authId?: string;
-  authValue: string;
+  authValue?: string;
 }
 
 export interface City {
   cityId: number;
-  cityName: string;
-  province: string;
+  cityName?: string;
+  province?: string;
 }
 
 interface RegisterForm {
@@ -44,12 +44,12 @@ export const corpConfigApi = {
   checkTelRegister: pureForm<ApiReply<boolean>, [tel: string]>('/applogin/check-tel-register.json', 'tel'),
   contactCustomerService: pureForm<ApiReply<string>, [tel: string]>('/applogin/contact-customer-service.json', 'tel'),
   getCurrentAndCityList: () =>
-    pureGet<ApiReply & { cityList: City[]; currentCity?: Pick<City, 'province' | 'cityId'> }, { currentDefault: boolean }>(
+    pureGet<ApiReply & { cityList?: City[]; currentCity?: Pick<City, 'province' | 'cityId'> }, { currentDefault: boolean }>(
       '/login/getCurrentAndCityList',
     )({
       currentDefault: false,
     }),
-  getRoleAuthAndConfig: form<ApiReply & { corpAuth: ConfigEntry[]; roleAuth: RoleAuthEntry[] }, { corpAuth: string; roleAuth?: string }>(
+  getRoleAuthAndConfig: form<ApiReply & { corpAuth?: ConfigEntry[]; roleAuth?: RoleAuthEntry[] }, { corpAuth: string; roleAuth?: string }>(
     '/auth/getRoleAuthAndConfig.json',
   ),
   editOpenTypeConfig: form<ApiReply, SetEntry>('/auth/editOpenTypeConfig.json', ...entry),

@@ -19,8 +19,8 @@ interface CustListInit extends ApiReply, CustModes {
 }
 
 export interface CustTag {
-  tag: string;
-  tagType: string;
+  tag?: string;
+  tagType?: string;
 }
 
 export interface CustConfig {
@@ -88,8 +88,8 @@ export const custListApi = {
   /** `open` tells whether the company's portal is open. */
   getGainList: json<PageOf<Lead> & { open?: boolean }, LeadQuery>('/portal-share-user/page.json'),
   searchAgent: staffApi.getAgentList,
-  searchSection: form<{ sectionName: string; district?: string; zone?: string }[], { section: string }>('/section/listSectionByPage'),
-  searchZone: form<ApiReply & { zoneList?: { zoneId: number; zoneName: string }[] }, { searchStr: string }>('/cust/getZones'),
+  searchSection: form<{ sectionName?: string; district?: string; zone?: string }[], { section: string }>('/section/listSectionByPage'),
+  searchZone: form<ApiReply & { zoneList?: { zoneId: number; zoneName?: string }[] }, { searchStr: string }>('/cust/getZones'),
 
   initCustBatch: form<ApiReply<CustModes>>('/cust/init-for-batch-transfer-message.json'),
   getCustBatchList: form<PageOf<CustRow>, Paged & { contentId?: Id }>('/cust/page-for-batch-transfer-message.json'),
@@ -97,7 +97,7 @@ export const custListApi = {
 
 export interface FoundCust {
   custId: number;
-  custName: string;
+  custName?: string;
   bizType: CustBizType;
 }
 

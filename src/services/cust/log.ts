@@ -69,8 +69,8 @@ export interface CustLogRecord {
   lookImg?: string;
   /** Pictures of a follow-up, joined by ",". */
   imgs?: string;
-  lookConfirm?: { createTime: string; phone: string; ip: string; network: string };
-  lookRating?: { rating: number; content?: string };
+  lookConfirm?: { createTime?: string; phone?: string; ip?: string; network?: string };
+  lookRating?: { rating?: number; content?: string };
   houseNewReport?: ReportFacts;
 }
 

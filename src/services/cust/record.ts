@@ -50,7 +50,7 @@ export interface Cust extends CustNeeds {
   linked?: boolean;
   /** The user keeps an eye on them. */
   collected?: boolean;
-  districtZoneList?: { district: string; zoneList?: string[] }[];
+  districtZoneList?: { district?: string; zoneList?: string[] }[];
   createTimeString?: string;
 }
 
@@ -102,8 +102,8 @@ export type CustFieldName =
 /** The company's fields of a customer, and the values of those that it has added. */
 export interface CustFields {
   fieldMap?: Partial<Record<CustFieldName, CustField>>;
-  customFieldMap?: Record<string, CustField & { id: number; field: string }>;
-  customFields?: { field: string; value?: string }[];
+  customFieldMap?: Record<string, CustField & { id: number; field?: string }>;
+  customFields?: { field?: string; value?: string }[];
 }
 
 export const custDecorations = ['毛坯', '简装', '普装', '精装', '豪装'];

@@ -42,7 +42,7 @@ export const visitsOf = ({ data, page }: VisitReply) => data?.records ?? page?.r
 export interface VisitAnalysis {
   /** What the visitor seems to want. */
   tagList?: string[];
-  details?: ({ type: string; data?: { name: string; value: number | string }[] } | null)[];
+  details?: ({ type: string; data?: { name?: string; value?: number | string }[] } | null)[];
 }
 
 export const noHousePicture = '/static/default/default-message-house.png';

@@ -13,7 +13,7 @@ interface ListedDocument {
 
 interface DocumentDetail {
   doc?: { title?: string; content?: string };
-  docFiles?: { fileName?: string; url: string }[];
+  docFiles?: { fileName?: string; url?: string }[];
 }
 
 /** The code with which a deleted document is refused. */

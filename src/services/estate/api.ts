@@ -44,12 +44,12 @@ export const placeApi = {
     'blockNo',
     'unitNo',
   ),
-  listDistrict: form<{ districtName: string }[], [district: string]>('/district/listDistrictByPage', 'district'),
-  listZone: form<{ zoneName: string }[], [zone: string, district?: string]>('/zone/listZoneByPage', 'zone', 'district'),
+  listDistrict: form<{ districtName?: string }[], [district: string]>('/district/listDistrictByPage', 'district'),
+  listZone: form<{ zoneName?: string }[], [zone: string, district?: string]>('/zone/listZoneByPage', 'zone', 'district'),
 };
 
 export const sectionApi = {
-  listDistrict: form<ApiReply<{ districtName: string }[]>>('/district/listDistrict.json'),
+  listDistrict: form<ApiReply<{ districtName?: string }[]>>('/district/listDistrict.json'),
   searchZoneList: form<ApiReply<Zone[]>, { districtName: string }>('/zone/searchZoneList.json'),
   searchSection: json<ApiReply & { searchRes?: string[] }, { searchStr: string; bizType?: string; size: number; houseType: string[] }>(
     '/house/search-section.json',
@@ -79,7 +79,7 @@ export const sectionApi = {
 
 export const schoolApi = {
   getSchoolManageList: wholeJson<Records<School>, SchoolCondition & Paging>('/school/list-school-for-manage.json'),
-  listCitiesFromSchool: form<ApiReply<{ cityId: number; cityName: string }[]>>('/school/list-cities-from-school.json'),
+  listCitiesFromSchool: form<ApiReply<{ cityId: number; cityName?: string }[]>>('/school/list-cities-from-school.json'),
   listDistrictFromSchool: form<ApiReply & { districtList?: string[] }, { cityId: Id }>('/school/list-district-from-school.json'),
   searchSchoolSection: form<Records<Section>, { current: number; schoolId: Id }>('/section/list-mapperd-school.json'),
 };

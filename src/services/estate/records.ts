@@ -72,8 +72,8 @@ export interface CellFacts extends Cell, Block, Unit {
 }
 
 export interface Zone {
-  zoneName: string;
-  district: string;
+  zoneName?: string;
+  district?: string;
 }
 
 /** A listing as its estate's page shows it. */
@@ -101,7 +101,7 @@ export interface SectionHouse {
 
 export interface School {
   schoolId: number;
-  name: string;
+  name?: string;
   /** One of `schoolStages`. */
   type?: string;
   district?: string;

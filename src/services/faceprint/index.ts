@@ -9,8 +9,8 @@ import { request, type ApiReply } from '@/utils/request';
 
 interface InitData {
   /** Minutes between two checks. */
-  interval: number;
-  verifyToken: string;
+  interval?: number;
+  verifyToken?: string;
 }
 
 export const getInitData = form<ApiReply<InitData>>('/faceprint/get-init-data.json');

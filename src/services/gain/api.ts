@@ -11,11 +11,11 @@ import type { Lead as LeadRecord } from './record';
 export interface PortalShare {
   /** The portal's mini program. */
   originId: string;
-  path: string;
+  path?: string;
   /** The portal's web page. */
-  url: string;
-  title: string;
-  logo: string;
+  url?: string;
+  title?: string;
+  logo?: string;
 }
 
 /** What the user has gained today. */
@@ -30,9 +30,9 @@ export interface GainFigures {
 
 /** Each list begins with its default. */
 interface AssignOptions {
-  openTypeList: string[];
-  levelList: string[];
-  fromList: string[];
+  openTypeList?: string[];
+  levelList?: string[];
+  fromList?: string[];
 }
 
 interface Assignment {
@@ -67,7 +67,7 @@ export const gainApi = {
   getMineInitData: form<ApiReply<GainFigures>>('/user/get-mine-init-data.json'),
   getMineTotalGainData: countLeads,
   countMyPortalShareUser: countLeads,
-  getWechatShortLink: form<ApiReply<{ shortLink: string; name: string }>>('/portal/get-wechat-shortlink.json'),
+  getWechatShortLink: form<ApiReply<{ shortLink?: string; name?: string }>>('/portal/get-wechat-shortlink.json'),
   getOwnerWantRange: form<ApiReply<Pick<DeptLevel, 'dept' | 'deptList' | 'userList'>>, [unit?: { deptId?: Id }]>(
     '/dept/list-want-range.json',
   ),

@@ -5,16 +5,16 @@ import type { ApiReply } from '@/utils/request';
 export interface MediaAccount {
   /** Kind 9 is known by `uniqId`, every other by `cUid`. */
   type: number;
-  cUid: string;
+  cUid?: string;
   uniqId: string;
-  name: string;
+  name?: string;
   avatar?: string;
   /** 1 while it is authorised. */
-  status: number;
+  status?: number;
 }
 
 export const newMediaApi = {
   listMediaAccount: form<ApiReply<MediaAccount[]>>('/new-media/list-account.json'),
   sendMediaSync: form<ApiReply, { id: string; type: number }>('/new-media/send-sync-data-instruct.json'),
-  getToolboxResources: form<ApiReply<{ url: string }[]>, { type: number }>('/new-media/get-toolbox-resources.json'),
+  getToolboxResources: form<ApiReply<{ url?: string }[]>, { type: number }>('/new-media/get-toolbox-resources.json'),
 };

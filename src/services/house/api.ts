@@ -46,7 +46,7 @@ export const houseApi = {
     'houseId',
     'type',
   ),
-  getDeptList: form<ApiReply & { deptList?: { deptId: number; deptName: string }[] }, [deptName: string]>(
+  getDeptList: form<ApiReply & { deptList?: { deptId: number; deptName?: string }[] }, [deptName: string]>(
     '/house/get-keydept-list.json',
     'deptName',
   ),
@@ -76,7 +76,7 @@ export const houseApi = {
   ),
   getNewHouseXcxUrlLink: form<ApiReply<string>, OfHouse>('/houseNew/get-xcx-url-link.json'),
   getPortalDesc: form<ApiReply<Got.PortalTexts>, OfHouse>('/house/get-house-portal-ext.json'),
-  getRecordingList: form<ApiReply<{ id: number; recording: Omit<CallRecording, 'id'> }[]>, OfHouse>('/house-log-all/list-recording.json'),
+  getRecordingList: form<ApiReply<{ id: number; recording?: Omit<CallRecording, 'id'> }[]>, OfHouse>('/house-log-all/list-recording.json'),
   getRepeatHouseByTel: json<
     ApiReply & { repeatHouseList?: OwnedHouse[] },
     OfHouse & { telList: string[]; bizType: string; houseType: string }

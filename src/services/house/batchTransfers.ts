@@ -9,10 +9,10 @@ export interface BatchHouse {
 
 interface BatchSettings {
   /** The company's open types. */
-  usePrivateMode: boolean;
-  usePublicMode: boolean;
-  useRushMode: boolean;
-  fieldMap: Record<string, { enabled?: boolean }>;
+  usePrivateMode?: boolean;
+  usePublicMode?: boolean;
+  useRushMode?: boolean;
+  fieldMap?: Record<string, { enabled?: boolean }>;
 }
 
 export const houseBatchApi = {

@@ -46,7 +46,7 @@ export interface StoredListing extends Omit<HouseFields, 'canRegist'> {
 }
 
 export interface CustomValue {
-  field: string;
+  field?: string;
   value?: string;
 }
 

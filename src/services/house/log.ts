@@ -11,10 +11,10 @@ interface RecordedCall {
 /** An entry as the service sends it: the format of `content` depends on `logType`. */
 export interface HouseLogRecord {
   id: number;
-  logType: string;
+  logType?: string;
   content?: string;
   userName?: string;
-  createTimeString: string;
+  createTimeString?: string;
   stars?: number;
   /** Pictures of a follow-up, joined by ",". */
   imgs?: string;
@@ -33,8 +33,8 @@ export interface HouseLogRecord {
   recording?: RecordedCall;
   extData?: { recording?: RecordedCall; remark?: string };
   lookVideo?: string[];
-  lookConfirm?: { createTime: string; phone: string; ip: string; network: string };
-  lookRating?: { rating: number; content?: string };
+  lookConfirm?: { createTime?: string; phone?: string; ip?: string; network?: string };
+  lookRating?: { rating?: number; content?: string };
 }
 
 /** A call through a virtual number. */

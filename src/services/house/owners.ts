@@ -5,21 +5,21 @@ import type { ListedHouse } from './disposeShowData';
 export interface Owner {
   /** Absent for one who is just being added. */
   ownerId?: number;
-  ownerName: string;
-  tel: string;
+  ownerName?: string;
+  tel?: string;
   /** The phone is under protection: shown masked, and kept as it is. */
   protected?: boolean;
 }
 
 interface OwnerField {
-  fieldName: string;
-  required: boolean;
+  fieldName?: string;
+  required?: boolean;
 }
 
 /** What the opener has learnt of the owners, and of what the user may do with them. */
 export interface OwnerData {
-  ownerList: Owner[];
-  fieldMap: { ownerName: OwnerField; tel: OwnerField };
+  ownerList?: Owner[];
+  fieldMap?: { ownerName?: OwnerField; tel?: OwnerField };
   bizType: string;
   houseType: string;
   addHouseOwnerInfo?: boolean;

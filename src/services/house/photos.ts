@@ -5,9 +5,9 @@ import { holdSaves } from '@/composables/uploads';
 /** A photo of a listing as the service keeps it; one that is not saved yet has no id. */
 export interface HousePhoto {
   id?: number;
-  url: string;
-  imgDesc: string | null;
-  imgType: number | string;
+  url?: string;
+  imgDesc?: string | null;
+  imgType?: number | string;
   /** Quarter turns in degrees; the stored picture is never changed. */
   rotate?: number;
 }

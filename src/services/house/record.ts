@@ -28,7 +28,7 @@ export const houseRoles = {
 export type HouseRole = keyof typeof houseRoles;
 
 export interface RolePerson extends Person {
-  userType: string;
+  userType?: string;
   /** Answers for the listing's estate. */
   duty?: boolean;
 }
@@ -41,9 +41,9 @@ export interface House extends HouseFields {
   cityId?: number;
   bizType: 'sell' | 'rent';
   houseType: string;
-  status: string;
+  status?: string;
   subStatus?: string;
-  openType: string;
+  openType?: string;
   /** Areas of a listing of several parts, joined by ",". */
   multiArea?: string;
   multiAreaStr?: string;
@@ -73,20 +73,20 @@ export interface HouseAuth extends HouseRules {
 export type HouseAuthName = keyof HouseAuth;
 
 export interface HouseField {
-  fieldName: string;
-  enabled: boolean;
+  fieldName?: string;
+  enabled?: boolean;
 }
 export type FieldMap = Record<string, HouseField | undefined>;
 
 export interface CustomField extends HouseField {
   id: number;
-  field: string;
+  field?: string;
 }
 
 /** The company's joint sale of a listing with brokers of others. */
 export interface MlsHouseInfo {
   /** 1 while it runs. */
-  status: number;
+  status?: number;
   incomePercent?: number;
   incomeCash?: number;
   /** 1 when a smart door lock is bound. */
@@ -98,17 +98,17 @@ export interface MlsHouseInfo {
 }
 
 export interface HouseDetailReply extends ApiReply, HouseRules, Partial<Record<HouseRole, Omit<RolePerson, 'userType'>>> {
-  house: House;
-  fieldMap: FieldMap;
-  customFields?: { field: string; value: string }[];
+  house?: House;
+  fieldMap?: FieldMap;
+  customFields?: { field?: string; value?: string }[];
   customFieldMap?: Record<string, CustomField>;
-  corpName: string;
+  corpName?: string;
   currentUser?: Person;
   currentUserId: number;
   /** Present exactly when the listing is sealed. */
   dutyUserInfo?: Person;
-  houseSealLog?: { unsealTime: string; reason: string; dutyUserName: string };
-  housePoint: number | null;
+  houseSealLog?: { unsealTime?: string; reason?: string; dutyUserName?: string };
+  housePoint?: number | null;
   hasFczc?: boolean;
   virtualTelStatus?: number;
   negotiatorAdjustment?: number;
@@ -116,9 +116,9 @@ export interface HouseDetailReply extends ApiReply, HouseRules, Partial<Record<H
 }
 
 export interface HouseMedium {
-  url: string;
+  url?: string;
   /** "1" indoor, "3" layout, "4" outdoor, "5" video. */
-  imgType: string;
+  imgType?: string;
 }
 
 export interface HouseMedia {

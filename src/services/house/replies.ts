@@ -89,10 +89,10 @@ export interface PinnedHouse {
 
 export interface LookedCust {
   custId: number;
-  custName: string;
-  lookCount: number;
-  lookDate: string;
-  lookTime: string;
+  custName?: string;
+  lookCount?: number;
+  lookDate?: string;
+  lookTime?: string;
 }
 
 export interface DictionaryImage {
@@ -118,22 +118,22 @@ export interface Address {
 /** A recent follow-up or call as the service sends it. */
 export interface FollowRecord extends HouseLogRecord {
   /** The date within `createTimeString`. */
-  dateString: string;
+  dateString?: string;
   canEdit?: boolean;
 }
 
 export interface Sharer {
   avatarUrl?: string;
-  userName: string;
+  userName?: string;
   /** So often they have shared. */
-  num: number;
+  num?: number;
 }
 
 export interface Statistics {
-  shareNum: number;
-  shareUserNum: number;
-  visitNum: number;
-  visitUserNum: number;
+  shareNum?: number;
+  shareUserNum?: number;
+  visitNum?: number;
+  visitUserNum?: number;
   houseImg?: string;
   title?: string;
   area?: number;

@@ -40,13 +40,13 @@ export interface GatherSearch {
 
 interface City {
   cityId: Id;
-  cityName: string;
+  cityName?: string;
 }
 
 export const gatherApi = {
   getGatherListInitData: form<ApiReply<{ cityList?: City[]; defaultCity?: City }>>('/gatherData/get-gather-list-init-data.json'),
   getGatherListDistrict: form<
-    ApiReply & { districtList?: { districtName: string }[]; zoneList?: { zoneName: string }[] },
+    ApiReply & { districtList?: { districtName?: string }[]; zoneList?: { zoneName?: string }[] },
     { cityId: Id; district?: string }
   >('/gatherData/get-gather-list-district.json'),
   getHouseListByConditions: wholeJson<

@@ -15,14 +15,14 @@ export interface FieldConfig {
 export type FieldMap = Record<string, FieldConfig | undefined>;
 
 export interface HouseTag {
-  tag: string;
-  tagType: string;
+  tag?: string;
+  tagType?: string;
 }
 
 /** How far a list may reach: the whole company, the own store … */
 export interface UserRange {
-  name: string;
-  level: number | string;
+  name?: string;
+  level?: number | string;
 }
 
 /** A list query; the filter bars know its fields. */
@@ -44,27 +44,27 @@ export interface NewHouseRow {
 
 export interface School {
   schoolId: number;
-  name: string;
+  name?: string;
   /** 幼儿园, 小学 or 中学. */
   type: string;
 }
 
 export interface Department {
   deptId: number;
-  deptName: string;
+  deptName?: string;
   /** How many departments lie beneath it. */
-  count: number;
+  count?: number;
 }
 
 type Rights = Granted<HouseRight>;
 
 export interface HouseListInit extends ApiReply {
-  auth: { sell?: Rights; rent?: Rights };
+  auth?: { sell?: Rights; rent?: Rights };
   mapAuth?: { findHouseInTheMap?: boolean };
-  houseNewAuth?: { addHouseNew: boolean; visitHouseNew: boolean };
+  houseNewAuth?: { addHouseNew?: boolean; visitHouseNew?: boolean };
   openTypeAuth?: { usePrivateMode?: boolean; usePublicMode?: boolean; useRushMode?: boolean };
   config?: Granted<CorpSwitch>;
-  rangeList: UserRange[];
+  rangeList?: UserRange[];
 }
 
 /** Units are asked for within a building. */
@@ -101,12 +101,12 @@ export const houseListApi = {
 
   getHouseListFieldMap: (uses: string[], bizType: string) => fetchFieldMap({ bizType, houseTypeRanges: asServiceUses(uses).join() }),
 
-  fetchDistrict: form<{ districtName: string }[]>('/dict/getDistrict'),
-  fetchCitys: form<ApiReply<{ cityName: string; cityId: number }[]>>('/houseNew/list-house-new-city.json'),
+  fetchDistrict: form<{ districtName?: string }[]>('/dict/getDistrict'),
+  fetchCitys: form<ApiReply<{ cityName?: string; cityId: number }[]>>('/houseNew/list-house-new-city.json'),
   getSchoolListByType: (type: string) =>
     form<ApiReply<{ records?: School[] }>, { size: number; type: string }>('/school/list-for-search.json')({ size: 999, type }),
-  getZoneListByDistrict: form<{ zoneName: string; district?: string }[], [district: string]>('/zone/getZoneListByDistrict', 'district'),
-  getDistrictByCity: form<ApiReply<{ districtName: string; districtId: number }[]>, { cityId: string }>(
+  getZoneListByDistrict: form<{ zoneName?: string; district?: string }[], [district: string]>('/zone/getZoneListByDistrict', 'district'),
+  getDistrictByCity: form<ApiReply<{ districtName?: string; districtId: number }[]>, { cityId: string }>(
     '/newDistrict/list-district-by-city.json',
   ),
 
@@ -115,7 +115,7 @@ export const houseListApi = {
   getNewHouseList: wholeJson<ApiReply<{ records?: NewHouseRow[] }>, HouseCondition>('/houseNew/list-house-new.json'),
 
   searchSection: wholeJson<
-    ApiReply<{ searchType: string; list?: { section: string; address: string }[] }>,
+    ApiReply<{ searchType?: string; list?: { section?: string; address?: string }[] }>,
     { searchStr: string; houseType?: string[]; bizType?: string }
   >('/house/list-section-or-address.json'),
   searchNewSection: form<ApiReply<string[]>, [sectionName: string]>('/houseNew/list-house-new-section.json', 'sectionName'),

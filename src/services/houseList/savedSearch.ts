@@ -3,9 +3,9 @@ import type { ApiReply } from '@/utils/request';
 
 interface SavedSearch {
   id: number;
-  name: string;
+  name?: string;
   /** The condition as JSON. */
-  content: string;
+  content?: string;
 }
 
 /** The paths are misspelt on the service. */

@@ -5,10 +5,10 @@ import type { OfHouse } from '@/services/house/saves';
 /** A broker of any company who takes part in the joint sale. */
 export interface JointSaleMember {
   mlsUserId: number;
-  name: string;
+  name?: string;
   avatar?: string;
   /** 0 frozen. */
-  status: number;
+  status?: number;
   corpName?: string;
   deptName?: string;
   roleName?: string;
@@ -20,8 +20,8 @@ export interface JointSaleMember {
 /** Somebody opened the smart lock of a listing. */
 interface LockOpening {
   avatar?: string;
-  name: string;
-  createTime: string;
+  name?: string;
+  createTime?: string;
   corpName?: string;
   roleName?: string;
   tel?: string;

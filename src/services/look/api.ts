@@ -57,7 +57,7 @@ type OfAppointment = { appointmentId: Id };
 export const lookApi = {
   getLookList: form<LookPage, LookQuery>('/look/page.json'),
   /** How the company wants viewings recorded; with an appointment also what is known of it. */
-  getLookInitData: form<ApiReply<LookDetail & { config?: { onSiteLook: boolean } }>, [Partial<OfAppointment>?]>(
+  getLookInitData: form<ApiReply<LookDetail & { config?: { onSiteLook?: boolean } }>, [Partial<OfAppointment>?]>(
     '/look/get-look-init-data.json',
   ),
   getLookDetail: form<ApiReply<LookDetail>, { lookId: Id }>('/look/get-look-detail.json'),
@@ -67,7 +67,7 @@ export const lookApi = {
   /** Appointments of a customer that no viewing has followed yet. */
   initLookRemind: form<ApiReply<LookRow[]>, { custId: Id }>('/look-appointment/list-unlooked.json'),
   inviteToConfirm: form<Invitation, Invited>('/look/invite-to-confirm.json'),
-  searchHouse: form<ApiReply & { sectionList?: { section: string }[]; houseList?: PickedHouse[] }, HouseSearch>(
+  searchHouse: form<ApiReply & { sectionList?: { section?: string }[]; houseList?: PickedHouse[] }, HouseSearch>(
     '/cust/search-app-look-house.json',
   ),
 };

@@ -3,7 +3,7 @@ import type { PickedHouse } from '@/services/house/search';
 /** `type` 1 is a photo, 2 a video. */
 export interface LookFile {
   type: 1 | 2;
-  url: string;
+  url?: string;
 }
 
 /** A listing or a new-house project, as viewings and appointments tell of it. */
@@ -21,7 +21,7 @@ export interface ShownHome extends PickedHouse {
 export interface ShownHouse {
   houseId: number;
   /** 1 a new-house project, 2 a second-hand listing: the same id under the two is two homes. */
-  houseBizType: 1 | 2;
+  houseBizType?: 1 | 2;
   house?: ShownHome;
   houseNew?: ShownHome;
 }
@@ -51,8 +51,8 @@ export interface LookDetail {
   lookHouses?: LookHouse[];
   lookFiles?: LookFile[];
   /** `phone` is the model of the customer's phone. */
-  lookConfirm?: { createTimeString: string; phone: string; ip: string; network: string };
-  lookRating?: { rating: number; content?: string };
+  lookConfirm?: { createTimeString?: string; phone?: string; ip?: string; network?: string };
+  lookRating?: { rating?: number; content?: string };
 }
 
 export interface LookAppointment {

@@ -69,7 +69,7 @@ export interface MessageCard extends Partial<Record<CardText, string>> {
 }
 
 export interface MessageEntry {
-  message: Message;
+  message?: Message;
   table?: { data?: MessageCard };
 }
 

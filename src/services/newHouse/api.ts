@@ -37,7 +37,7 @@ interface ProjectReply extends ApiReply<Project> {
 
 export const newHouseApi = {
   detailHouseNew: form<ProjectReply, OfProject>('/houseNew/get-house-new-detail.json'),
-  getHouseNewImgs: form<ApiReply<{ imgList?: { url: string; type?: Id }[] }>, OfProject>('/houseNew/get-house-new-img.json'),
+  getHouseNewImgs: form<ApiReply<{ imgList?: { url?: string; type?: Id }[] }>, OfProject>('/houseNew/get-house-new-img.json'),
   getHouseNewShareUrl: form<ApiReply<SharedPage>, OfProject>('/portal/get-house-new-share-url.json'),
   getRedPacket: form<ApiReply<RedPacket>, OfProject>('/houseNew/get-red-packet.json'),
 };

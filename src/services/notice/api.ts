@@ -37,7 +37,7 @@ export interface Notice {
 
 export interface NoticeFile {
   fileName?: string;
-  url: string;
+  url?: string;
 }
 
 interface NoticeComment extends Pick<Reader, 'deptName' | 'roleName' | 'avatarUrl'> {

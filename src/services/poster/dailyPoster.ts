@@ -7,7 +7,7 @@ export interface LoginPoster {
   loginPosterId?: number;
   /** … and of one that the company has uploaded. */
   id?: number;
-  url: string;
+  url?: string;
   /** 1 a system poster, 2 a company poster. */
   loginPosterType?: 1 | 2 | '1' | '2';
   /** Printed in place of the portal's code. */
@@ -30,14 +30,14 @@ export interface LoginPosterData {
 
 export interface PosterInit {
   /** There are posters for today. */
-  havaData: boolean;
-  isHoliday: boolean;
+  havaData?: boolean;
+  isHoliday?: boolean;
   holidayId?: number;
   /** Name of the holiday. */
   title?: string;
 }
 
-type Page = ApiReply<{ records: LoginPoster[]; current: number }>;
+type Page = ApiReply<{ records?: LoginPoster[]; current?: number }>;
 
 const listCompanyPoster = get<Page, [current: number, size: number]>('/login-poster/list-corp-login-poster.json', 'current', 'size');
 

@@ -5,8 +5,8 @@ import type { LogReply } from './logs';
 
 /** A level of the company by which figures are told apart; 0 is that of single people. */
 export interface Level {
-  name: string;
-  level: number;
+  name?: string;
+  level?: number;
 }
 
 /** A ready-made period, or two days. */
@@ -33,7 +33,7 @@ export interface IndexCondition extends Condition {
 
 /** One figure of the statistics. */
 export interface Indicator {
-  rptName: string;
+  rptName?: string;
   /** -1 where there is nothing to break down. */
   rptValue?: number;
   rptValueString?: string;
@@ -52,7 +52,7 @@ export interface UnitRow {
 }
 
 interface Start {
-  dept?: { deptId: number; deptName: string; level?: number };
+  dept?: { deptId: number; deptName?: string; level?: number };
   /** 1 for those who manage others. */
   rptModel?: number;
   rangeList?: Level[];
@@ -67,12 +67,12 @@ interface Figures {
 interface Breakdown {
   rptUnitList?: UnitRow[];
   totalRptValue?: number;
-  indexList?: { indexName: string }[];
+  indexList?: { indexName?: string }[];
 }
 
 interface Points {
   total?: number;
-  details?: { module: string; indexName: string; points: number }[];
+  details?: { module?: string; indexName?: string; points?: number }[];
 }
 
 export const rptApi = {

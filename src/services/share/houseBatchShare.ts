@@ -6,13 +6,13 @@ import type { ShownHouse } from './listingCards';
 /** A titled set of listings that is shared as one page. */
 export interface HouseBatch {
   shareId: number;
-  title: string;
+  title?: string;
   coverImg?: string;
   /** Listings that can be shown. */
-  houseAvailableNum: number;
-  houseUnavailableNum: number;
-  createTimeString: string;
-  modifyTimeString: string;
+  houseAvailableNum?: number;
+  houseUnavailableNum?: number;
+  createTimeString?: string;
+  modifyTimeString?: string;
 }
 
 export interface BatchEntry {

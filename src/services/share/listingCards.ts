@@ -49,7 +49,7 @@ export interface ShownHouse {
   period?: string;
   uniq?: string;
   trustType?: string;
-  sellPoint?: string | (string | { value: string })[];
+  sellPoint?: string | (string | { value?: string })[];
 }
 
 /** What stands under an article; `id` is that of the entry. */

@@ -20,7 +20,7 @@ export interface MomentsCard {
 }
 
 interface MomentsReply extends ApiReply {
-  houseImgList?: { url: string }[];
+  houseImgList?: { url?: string }[];
   shareInfo?: MomentsCard;
   corpName?: string;
   isCert?: boolean;

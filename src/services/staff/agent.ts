@@ -1,7 +1,7 @@
 /** A member of staff as the searches return it; further fields are passed on untouched. */
 export interface Agent {
   userId: number;
-  userName: string;
+  userName?: string;
   avatarUrl?: string;
   deptName?: string;
 }

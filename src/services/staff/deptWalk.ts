@@ -6,7 +6,7 @@ import type { Person } from './person';
 
 export interface Dept {
   deptId: number;
-  deptName: string;
+  deptName?: string;
   /** "公司", "区域", "门店". */
   deptType?: string;
   level?: number;

@@ -14,8 +14,8 @@ export interface StaffRights {
 
 interface Role {
   roleId: number;
-  roleName: string;
-  roleLevel: number;
+  roleName?: string;
+  roleLevel?: number;
 }
 
 export const staffManageApi = {
@@ -25,7 +25,7 @@ export const staffManageApi = {
   getSummary: inAddress<ApiReply & { userInfo?: Person }, [userId?: Id]>('/user/get-user-info-for-manager.json', 'userId'),
   getRecord: inAddress<ApiReply & StaffRights & { userDetail?: StaffRecord }, [userId?: Id]>('/user/get-user-detail.json', 'userId'),
   getRoles: form<Role[]>('/org/get-role-list.json'),
-  getRoyaltyRates: form<ApiReply & { royaltyRateList?: { royaltyRateId: number; title: string }[] }>(
+  getRoyaltyRates: form<ApiReply & { royaltyRateList?: { royaltyRateId: number; title?: string }[] }>(
     '/financeRoyaltyRate/user-manage-choose-royalty-rate.json',
   ),
   checkTel: inAddress<ApiReply, { tel: string; userId?: Id }>('/user/check-tel-repeat.json'),

@@ -48,8 +48,8 @@ export interface StaffRecord extends StaffRequest {
   /** Of the role; at -1 the person serves the departments of their duty scope. */
   level?: number;
   deptName?: string;
-  dutyScopeDeptList?: { deptId: number; deptName: string }[];
+  dutyScopeDeptList?: { deptId: number; deptName?: string }[];
   royaltyRate?: { royaltyRateId?: number };
-  userFileList?: { url: string }[];
+  userFileList?: { url?: string }[];
   userDetail?: StaffRecord;
 }

@@ -3,7 +3,7 @@ import type { ApiReply } from '@/utils/request';
 
 export interface Release {
   /** 0 nothing to do, 1 install the resources now, 2 offer the whole app, -1 the check failed. */
-  status: number;
+  status?: number;
   version?: string;
   wgtUrl?: string;
   /** Of the resources at `wgtUrl`. */

@@ -3,13 +3,13 @@ import type { ApiReply } from '@/utils/request';
 
 /** A picture that leads to an article. */
 export interface Ad {
-  adUrl: string;
+  adUrl?: string;
   articleUrl?: string;
 }
 
 export interface Announcement extends Ad {
   id: number;
-  title: string;
+  title?: string;
 }
 
 /** What has happened today within the user's scope. */
