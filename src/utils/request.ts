@@ -13,7 +13,7 @@ import { dropNulls } from './replies';
 export interface ApiReply<Data = unknown> {
   ok: boolean;
   code: number;
-  msg: string;
+  msg?: string;
   /** Even an `ok` reply may come without. */
   data?: Data;
 }
