@@ -4,6 +4,7 @@ import { newHouseApi } from '@/services/newHouse/api';
 import { houseFacts } from '@/services/poster/houseFacts';
 import type { Poster } from '@/services/poster/poster';
 import { shareApi } from '@/services/share/api';
+import { having } from '@/utils/lists';
 import { accepted, optional } from '@/utils/replies';
 
 export interface PosterImage {
@@ -104,6 +105,7 @@ export const useHousePoster = defineStore('housePoster', {
       const { houseId } = subject;
       if (subject.bizType !== 'new') {
         const { house, currentUser } = accepted(await houseApi.getHouseDetail({ houseId }));
+        if (!house) throw new Error('The reply lacks the listing');
         return this.take(subject, { ...houseFacts(house), name: currentUser?.userName, tel: currentUser?.tel });
       }
       const [project, gift] = await Promise.all([newHouseApi.detailHouseNew({ houseId }), optional(newHouseApi.getRedPacket({ houseId }))]);
@@ -122,14 +124,14 @@ export const useHousePoster = defineStore('housePoster', {
       const { houseId } = subject;
       if (subject.bizType === 'new') {
         const reply = await optional(newHouseApi.getHouseNewImgs({ houseId }));
-        return this.take(subject, { tempImages: reply?.data?.imgList ?? [] });
+        return this.take(subject, { tempImages: having(reply?.data?.imgList, 'url') });
       }
-      const {
-        indoorImg = [],
-        outdoorImg = [],
-        houseTypeImg = [],
-      } = (await optional(houseApi.getHouseImgs({ imgTypes: '1,3,4', houseId }))) ?? {};
-      this.take(subject, { indoorImgs: indoorImg, outdoorImgs: outdoorImg, houseTypeImgs: houseTypeImg });
+      const reply = await optional(houseApi.getHouseImgs({ imgTypes: '1,3,4', houseId }));
+      this.take(subject, {
+        indoorImgs: having(reply?.indoorImg, 'url'),
+        outdoorImgs: having(reply?.outdoorImg, 'url'),
+        houseTypeImgs: having(reply?.houseTypeImg, 'url'),
+      });
     },
 
     async getHousePortal(subject: Subject) {

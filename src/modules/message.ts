@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia';
 import { messageApi, type MessagePage } from '@/services/message/api';
-import { withCard, type CardMessage, type MessageSession } from '@/services/message/record';
+import { withCards, type CardMessage, type MessageSession } from '@/services/message/record';
 import type { Id } from '@/utils/api';
 import { optional } from '@/utils/replies';
 
@@ -18,7 +18,7 @@ const same = (one?: Id, other?: Id) => !!one && String(one) === String(other);
 
 const keyOf = ({ sessionType, fromId }: Sought) => `${sessionType}-${fromId || 0}`;
 
-const oldestFirst = (page?: MessagePage) => (page?.contents ?? []).map(withCard).reverse();
+const oldestFirst = (page?: MessagePage) => withCards(page?.contents).reverse();
 
 /** The user's message sessions and the records of the chat that is open. Actions that ask the service resolve with its reply. */
 export const useMessage = defineStore('message', {

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia';
 import type { Level } from '@/services/rpt/api';
 import type { StaffRange } from '@/services/staff/range';
 import type { Id } from '@/utils/api';
+import { having } from '@/utils/lists';
 
 const state = () => ({
   rootDeptId: '' as Id,
@@ -33,7 +34,9 @@ export const useRptList = defineStore('rptList', {
     },
     initOptionList() {
       const limit = Math.max(this.curDept.deptType ?? 0, 0);
-      this.optionList = this.rangeList.filter(({ level }) => level <= limit).map(({ name, level }) => ({ label: name, value: level }));
+      this.optionList = having(this.rangeList, 'name')
+        .filter(({ level }) => level <= limit)
+        .map(({ name, level }) => ({ label: name, value: level }));
     },
     updateCurDept(scope: StaffRange) {
       this.curDept = scope;

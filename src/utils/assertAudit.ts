@@ -42,7 +42,7 @@ export async function stopsFiling(check: () => Promise<ApiReply>, titleOf: (code
     if (topPage() !== page) return '页面已关闭';
     if (ok) return undefined;
     const title = titleOf(code);
-    if (title) await tell(msg, title, '确认');
+    if (title) await tell(msg || '无法提交审批', title, '确认');
     else $toast(msg || '无法提交审批');
     return msg || '无法提交审批';
   } catch (error) {

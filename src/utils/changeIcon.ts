@@ -19,7 +19,7 @@ const exempt = commaList(import.meta.env.VITE_ICON_EXEMPT_USER_IDS);
 /** After a sign-in the main edition takes the company's icon, each icon once on a phone. */
 export async function showCompanyIcon({ iconId, user }: Pick<UserInfo, 'iconId' | 'user'>) {
   const key = `iconset-${iconId}`;
-  if (!iconId || getPackageName() !== mainEdition || getStorage(key) || exempt.includes(String(user.userId))) return;
+  if (!iconId || getPackageName() !== mainEdition || getStorage(key) || exempt.includes(String(user?.userId))) return;
   try {
     const { code } = await changeIcon(iconId);
     if (code === 0) setStorage(key, true);

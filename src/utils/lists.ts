@@ -1,3 +1,5 @@
+import { isEmpty } from './emptiness';
+
 /** The parts of a text that the service joins by commas: ids, names, addresses of pictures. */
 export const commaList = (joined?: string | null) => (joined ?? '').split(',').filter(Boolean);
 
@@ -9,4 +11,4 @@ export function toggled<Item>(chosen: readonly Item[], item: Item, idOf: (item: 
 
 /** The records that have the member: a file without its address cannot be shown, a choice without its name not be read. */
 export const having = <Row, Name extends keyof Row>(rows: readonly Row[] | undefined, name: Name) =>
-  (rows ?? []).filter((row): row is Row & Required<Pick<Row, Name>> => !!row[name]);
+  (rows ?? []).filter((row): row is Row & Required<Pick<Row, Name>> => !isEmpty(row[name]));

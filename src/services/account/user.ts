@@ -144,7 +144,7 @@ export const userApi = {
     'bizType',
     'bizId',
   ),
-  checkPackageAuth: form<ApiReply<{ appid?: string; corpId: Id; shareUserId: Id }>, [avatarUrl?: string]>(
+  checkPackageAuth: form<ApiReply<{ appid: string; corpId: Id; shareUserId: Id }>, [avatarUrl?: string]>(
     '/portal-data/check.json',
     'avatarUrl',
   ),

@@ -1,6 +1,7 @@
 import { reactive } from 'vue';
 import { $toast } from '@/app/toast';
 import { useLoad } from '@/composables/load';
+import { having } from '@/utils/lists';
 import { corpConfigApi } from './api';
 
 const { editOpenTypeConfig, editEnableDrop, editConfigByConfigName, editHouseDetailShowCellInfo, editSpecialConfig } = corpConfigApi;
@@ -45,7 +46,7 @@ export function useCorpSettings<ReadOnly extends string = never, Right extends s
 
   const load = useLoad(() => corpConfigApi.getRoleAuthAndConfig({ corpAuth: [...names, ...readOnly].join(), roleAuth: right }), {
     then({ corpAuth = [], roleAuth = [] }) {
-      for (const { configName, configValue } of corpAuth) stored[configName] = configValue ?? '';
+      for (const { configName, configValue } of having(corpAuth, 'configName')) stored[configName] = configValue ?? '';
       if (right) {
         roleIds = roleAuth.map(({ roleId }) => roleId);
         stored[right] = roleAuth[0]?.authValue ?? '';

@@ -1,5 +1,6 @@
 import type { Id } from '@/utils/api';
 import { fileUrl } from '@/utils/config';
+import { having } from '@/utils/lists';
 import { listCrop } from '@/utils/pictures';
 import type { ApiReply } from '@/utils/request';
 
@@ -105,7 +106,7 @@ export function loggedVisitCard(visit: Visit): VisitCard {
 
 /** The items of one statistic, in whole numbers. */
 export const pointsOf = (analysis: VisitAnalysis | undefined, type: string) =>
-  (analysis?.details?.find((detail) => detail?.type === type && detail.data?.length)?.data ?? []).map(({ name, value }) => ({
+  having(analysis?.details?.find((detail) => detail?.type === type && detail.data?.length)?.data, 'name').map(({ name, value }) => ({
     name,
     value: parseInt(String(value)) || 0,
   }));

@@ -5,7 +5,7 @@ import type { ApiReply } from '@/utils/request';
 export interface MediaAccount {
   /** Kind 9 is known by `uniqId`, every other by `cUid`. */
   type: number;
-  cUid?: string;
+  cUid: string;
   uniqId: string;
   name?: string;
   avatar?: string;

@@ -1,4 +1,5 @@
 import type { Id } from '@/utils/api';
+import { having } from '@/utils/lists';
 import type { Words } from '@/utils/words';
 
 export interface ChatParty {
@@ -78,4 +79,6 @@ export interface CardMessage extends Message {
   block?: MessageCard;
 }
 
-export const withCard = ({ message, table }: MessageEntry): CardMessage => ({ ...message, block: table?.data });
+/** An entry without its message is left out. */
+export const withCards = (entries?: MessageEntry[]): CardMessage[] =>
+  having(entries, 'message').map(({ message, table }) => ({ ...message, block: table?.data }));

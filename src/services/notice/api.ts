@@ -51,7 +51,7 @@ interface NoticeComment extends Pick<Reader, 'deptName' | 'roleName' | 'avatarUr
 interface NewNotice extends Record<'userIdList' | 'deptIdList' | 'roleIdList', number[]> {
   title: string;
   content: string;
-  noticeFileList: NoticeFile[];
+  noticeFileList: { fileName?: string; url: string }[];
 }
 
 type Paged<Row> = ApiReply & { page?: { records?: Row[]; size?: number } };

@@ -6,7 +6,7 @@ import type { LogReply } from './logs';
 /** A level of the company by which figures are told apart; 0 is that of single people. */
 export interface Level {
   name?: string;
-  level?: number;
+  level: number;
 }
 
 /** A ready-made period, or two days. */

@@ -12,5 +12,8 @@ export type AgentHistory = ReturnType<typeof agentHistory>;
 /** The people chosen before, for the history of `b-agent-search`. */
 export function agentHistory(key: string, options: { max?: number; perUser?: boolean } = {}) {
   const history = remembered<Agent & { label: string }>(key, { ...options, same: sameAgent });
-  return { ...history, add: ({ userId, userName, deptName }: Agent) => history.add({ label: userName, userName, deptName, userId }) };
+  return {
+    ...history,
+    add: ({ userId, userName, deptName }: Agent) => history.add({ label: userName ?? '-', userName, deptName, userId }),
+  };
 }

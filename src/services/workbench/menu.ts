@@ -84,8 +84,8 @@ const openGather = () =>
 async function openAttendance() {
   try {
     const { ok, msg, data } = await userApi.getAttendDetail();
-    if (!ok || !data) return $toast(msg || '网络异常');
-    await shareMiniProgram({ id: data.originId, path: `/pages/instructions/instructions?token=${encodeURIComponent(data.token)}` });
+    if (!ok || !data?.token) return $toast(msg || '网络异常');
+    await shareMiniProgram({ id: data.originId, path: `/pages/instructions/instructions?token=${data.token}` });
   } catch {
     $toast('网络异常');
   }

@@ -1,6 +1,6 @@
 import { patternImg, patternVideo } from './filePatterns';
 
-export type Attachment = string | { url: string; fileName?: string };
+export type Attachment = string | { url?: string; fileName?: string };
 
 /** Videos, pictures and other files apart, told by their addresses or, with `byName`, by their names. */
 export function sortAttachments(list: Attachment[], byName = false) {
@@ -8,7 +8,8 @@ export function sortAttachments(list: Attachment[], byName = false) {
   const imageList: string[] = [];
   const otherList: { name: string; ext: string; url: string }[] = [];
   for (const entry of list) {
-    const { url = '', fileName = '' } = typeof entry === 'string' ? { url: entry } : entry;
+    const { url, fileName } = typeof entry === 'string' ? { url: entry, fileName: '' } : entry;
+    if (!url) continue;
     const name = fileName || url.split('/').at(-1)!;
     const told = byName ? name : url;
     if (patternImg.test(told)) imageList.push(url);

@@ -41,7 +41,7 @@ export function useSignIn() {
     }
   }
 
-  async function choose({ preToken: proof, users: accounts = [] }: LoginData) {
+  async function choose({ preToken: proof = '', users: accounts = [] }: LoginData) {
     preToken = proof;
     if (accounts.length > 1) users.value = accounts;
     else await enter(accounts[0]);

@@ -33,8 +33,9 @@ function openApproval({ bizId = '', data = {} }: Message) {
 /** The token in a stored path has run out by now. */
 const openAttendance = once(async ({ data = {} }: Message) => {
   try {
-    const { token } = accepted(await userApi.getAttendDetail()).data!;
-    const path = (data.pagePath ?? '').replace(/([?&]token=)[^&]*/, (_, key) => key + encodeURIComponent(token));
+    const token = accepted(await userApi.getAttendDetail()).data?.token;
+    if (!token) return $toast('打开考勤失败');
+    const path = (data.pagePath ?? '').replace(/([?&]token=)[^&]*/, (_, key) => key + token);
     await shareMiniProgram({ id: data.originId ?? '', path, type: getConfig().env === 'prod' ? 0 : 2 });
   } catch (failure) {
     $toast(wordsOf(failure, '打开考勤失败'));

@@ -3,8 +3,9 @@ import { openRange, useFilter, type FilterMenu } from '@/composables/filter';
 import type { RankChoices, RankCondition } from '@/services/rankList/api';
 import type { Level } from '@/services/rpt/api';
 import { asOptions } from '@/utils/choices';
+import { having } from '@/utils/lists';
 
-const byLevel = (levels: Level[] = []) => levels.map(({ name, level }) => ({ name, value: String(level) }));
+const byLevel = (levels?: Level[]) => having(levels, 'name').map(({ name, level }) => ({ name, value: String(level) }));
 const only = (level?: number) => (level === undefined ? [] : [String(level)]);
 
 /** The ranking's one menu, whose chips and defaults are partly the service's. */

@@ -4,6 +4,7 @@ import { useFilter, type FilterMenu } from '@/composables/filter';
 import { useLoad } from '@/composables/load';
 import { useRptList } from '@/modules/rptList';
 import { rptApi, type Indicator, type UnitRow } from '@/services/rpt/api';
+import { having } from '@/utils/lists';
 import { periodOf, rangeOf, timeDataOf, timeMenu, useToday } from './time';
 
 export const fullName = ({ appName = '', rptName }: Indicator) => appName + rptName;
@@ -16,11 +17,7 @@ export function useBreakdown(indicator: Indicator) {
 
   const defaults = () => ({ time: rangeOf(store.tempTimeData), level: levels.slice(0, 1).map(({ value }) => value) });
   type Values = ReturnType<typeof defaults>;
-  let asked = defaults();
-  const filter = useFilter(defaults, (values) => {
-    asked = values;
-    void load.restart();
-  });
+  const filter = useFilter(defaults, () => void load.restart());
   useToday(() => filter.draft.time);
 
   function menus({ time, level }: Values): FilterMenu<keyof Values>[] {
@@ -30,11 +27,11 @@ export function useBreakdown(indicator: Indicator) {
   }
 
   const condition = () => ({
-    ...periodOf(timeDataOf(asked.time)),
+    ...periodOf(timeDataOf(filter.applied.time)),
     appName: indicator.appName,
     bizType: store.tempMoreData.type.value[0],
     userStatus: store.tempMoreData.status.value[0],
-    deptType: asked.level.map(Number)[0],
+    deptType: filter.applied.level.map(Number)[0],
   });
 
   /** The indexes that the figure is made of, and the one that is shown; none shows them all. */
@@ -46,7 +43,7 @@ export function useBreakdown(indicator: Indicator) {
     () => rptApi.getRptData({ ...condition(), ...store.scopeFields, categoryName: indicator.categoryName, indexName: index.value }),
     {
       then({ data }) {
-        const names = data?.indexList?.map(({ indexName }) => indexName) ?? [];
+        const names = having(data?.indexList, 'indexName').map(({ indexName }) => indexName);
         if (names.length === 1) index.value = names[0];
         else if (!isPerson && !indexes.value.length) indexes.value = names;
       },

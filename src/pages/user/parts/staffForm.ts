@@ -1,5 +1,6 @@
 import { matches, required, type Field } from '@/composables/form';
 import { fileTextNames, fileTexts, type FileText, type StaffRecord, type StaffRequest } from '@/services/staff/record';
+import { having } from '@/utils/lists';
 
 type StaffField = Field<StaffRecord>;
 
@@ -19,7 +20,11 @@ export const emptyRecord = (): StaffRecord => ({
 /** The form works on one flat record. */
 export function flatten({ userDetail, ...outer }: StaffRecord): StaffRecord {
   const record = { ...outer, ...userDetail };
-  return { ...record, royaltyRateId: record.royaltyRate?.royaltyRateId ?? '', urlList: record.userFileList?.map(({ url }) => url) };
+  return {
+    ...record,
+    royaltyRateId: record.royaltyRate?.royaltyRateId ?? '',
+    urlList: having(record.userFileList, 'url').map(({ url }) => url),
+  };
 }
 
 const must = (message: string, placeholder = '请选择（必填）') => ({ required: true, placeholder, rules: [required(message)] });

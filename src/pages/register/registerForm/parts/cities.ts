@@ -1,4 +1,5 @@
 import type { City } from '@/services/corp/api';
+import { having } from '@/utils/lists';
 
 interface Province {
   label: string;
@@ -9,7 +10,9 @@ interface Province {
 /** The provinces with their cities, each in the order of the lowest city id. */
 export function provincesOf(cities: City[]) {
   const provinces = new Map<string, Province>();
-  for (const { cityId, cityName, province } of [...cities].sort((one, other) => one.cityId - other.cityId)) {
+  for (const { cityId, cityName, province } of having(having(cities, 'province'), 'cityName').sort(
+    (one, other) => one.cityId - other.cityId,
+  )) {
     const entry = provinces.get(province) ?? { label: province, value: province, children: [] };
     entry.children.push({ label: cityName, value: cityId });
     provinces.set(province, entry);
