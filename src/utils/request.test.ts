@@ -74,11 +74,19 @@ describe('the session gate', () => {
     expect(sent.slice(1).every(({ headers }) => headers!.Authorization === 'new')).toBe(true);
   });
 
-  it('gives a call that waited a second try', async () => {
+  it.each([
+    ['/house/list-map-house.json', 2],
+    ['/section/listCells.json', 2],
+    ['/contract/add-income.json', 1],
+    ['/listing/publish.json', 1],
+    ['/house/getaway.json', 1],
+    ['/virtualTel/get-house-virtual-tel.json', 1],
+    ['/house/list-house-owner.json', 1],
+  ])('sends a call that waited again only if it reads: %s goes out %i times', async (path, times) => {
     expired();
-    answer = () => (sent.length === 1 ? { statusCode: 500 } : {});
-    await expect(request('/a')).resolves.toEqual({ ok: true });
-    expect(paths()).toEqual(['/a', '/a']);
+    answer = () => ({ statusCode: 500 });
+    await expect(request(path)).rejects.toMatchObject({ statusCode: 500 });
+    expect(paths()).toEqual(Array(times).fill(path));
   });
 
   it('holds nobody behind a refresh that ended the session', async () => {

@@ -139,10 +139,22 @@ async function passGate() {
   return true;
 }
 
-/** Calls the service within the session. A call that waited for a refresh gets a second try. */
+/** The service names its endpoints by what they do; any other name may write. */
+const readingName = /\/(get|list|pc-list|page|search|detail|count|init)(?![a-z])[^/]*$/;
+
+/** They are named "get…" too, but each places a call or is entered in the log of who has seen a number. */
+const recorded = /virtualTel|owner|contact|password/i;
+
+const onlyReads = (path: string) => readingName.test(path) && !recorded.test(path);
+
+/**
+ * Calls the service within the session. A call that waited for a refresh gets a second try if it only reads: where the answer
+ * was lost, a write may have been done.
+ */
 export async function request<Reply = ApiReply>(path: string, options: RequestOptions = {}): Promise<Reply> {
   const call = () => sendCall<Reply>(path, options, true);
-  return (await passGate()) ? call().catch(call) : call();
+  const hasWaited = await passGate();
+  return hasWaited && onlyReads(path) ? call().catch(call) : call();
 }
 
 /** Calls the service before there is a session. */
