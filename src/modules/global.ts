@@ -22,7 +22,7 @@ import type {
 } from '@/services/account/user';
 import { fileUrl } from '@/utils/config';
 import { qzCheatFn } from '@/utils/edition';
-import type { ApiReply } from '@/utils/request';
+import { getToken, type ApiReply } from '@/utils/request';
 import { optional } from '@/utils/replies';
 
 interface Tab {
@@ -90,6 +90,17 @@ async function showCompanyIcon(info?: UserInfo) {
   if (info?.iconId) await (await import('@/utils/changeIcon')).showCompanyIcon(info);
 }
 
+let nextTry: ReturnType<typeof setTimeout>;
+
+/** Without the user the company card, the watermark and push are missing: a lost answer is asked for again while somebody is signed in. */
+function askAgain() {
+  clearTimeout(nextTry);
+  nextTry = setTimeout(() => {
+    const global = useGlobal();
+    if (getToken() && !global.user.userId) void global.initUserInfo();
+  }, 5000);
+}
+
 /** The signed-in user and company with their settings and rights, and what the tab pages show of them. */
 export const useGlobal = defineStore('global', {
   state,
@@ -97,9 +108,9 @@ export const useGlobal = defineStore('global', {
     async initUserInfo() {
       try {
         const { data } = await userApi.getUserInfo();
-        if (!data?.user || !data.portal) throw new Error('incomplete reply');
+        if (!data?.user) throw new Error('The reply lacks the user');
         if (this.user.userId && this.user.userId !== data.user.userId) forgetUser();
-        const { corp, city = {}, setting, iconId, guideStatus } = data;
+        const { corp = {}, city = {}, setting = {}, iconId, guideStatus } = data;
         void closeSplash();
         this.updateGlobal({
           corp,
@@ -119,6 +130,7 @@ export const useGlobal = defineStore('global', {
         return data;
       } catch (error) {
         console.warn('初始化用户信息失败', error);
+        askAgain();
       }
     },
 

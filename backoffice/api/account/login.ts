@@ -6,18 +6,15 @@ import { checkCode, sendCode } from '../../frame/smsCodes';
 import { isOn } from '../../world/corp/configs';
 import { corps } from '../../world/corp/corps';
 import { issuePreToken, proofOf, usePreToken } from '../../world/account/preTokens';
-import { staff, type Staff } from '../../world/staff/staff';
+import { demoAccounts, staff, type Staff } from '../../world/staff/staff';
 
 const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(textOf(data.tel)) && String(data.tel), '请输入正确手机号');
 
 const accountsOf = (tel: string) => staff.find((account) => account.tel === tel && !account.leaveOffice);
 
-/** The first half of every sign-in: the phone number is proven, now an account of it can be chosen. */
-export function accountChoice(tel: string, accounts = accountsOf(tel)) {
-  const preToken = issuePreToken(
-    tel,
-    accounts.map(({ userId }) => userId),
-  );
+/** The first half of every sign-in: the phone number is proven, or a password of it, and now an account can be chosen. */
+export function accountChoice(tel: string, { accounts = accountsOf(tel), provesTel = true } = {}) {
+  const preToken = issuePreToken({ tel, userIds: accounts.map(({ userId }) => userId), provesTel });
   if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: preToken } });
   const users = accounts.map(({ userId, userName, corpId }) => ({
     userId,
@@ -47,14 +44,16 @@ export default endpoints({
   '/applogin/login-by-tel.json': open(({ data }) => {
     const tel = telOf(data);
     must(data.password, '请输入密码');
-    const matching = accountsOf(tel).filter((account) => passwordMatches(data.password, account.passwordHash));
-    // A password proves no phone number, so this way never leads to a registration.
-    if (!matching.length) return refuse('手机号或密码错误');
-    return accountChoice(tel, matching);
+    const accounts = accountsOf(tel).filter((account) => passwordMatches(data.password, account.passwordHash));
+    if (!accounts.length) return refuse('手机号或密码错误');
+    return accountChoice(tel, { accounts, provesTel: false });
   }),
 
-  // The carrier's token of a demo phone is its number.
-  '/applogin/login-univerify-tel.json': open(({ data }) => accountChoice(telOf({ tel: data.token }))),
+  // The carrier's token of a demo phone is its number; the carrier vouches for no other phone here.
+  '/applogin/login-univerify-tel.json': open(({ data }) => {
+    const account = demoAccounts.find(({ tel }) => tel === data.token);
+    return accountChoice(must(account, '本机号码校验失败').tel);
+  }),
 
   '/applogin/login-user.json': open(({ data, headers, signIn }: OpenCall<Texts<'preToken'>>) => {
     const account = staff.get(data.userId);

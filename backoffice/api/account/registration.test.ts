@@ -31,6 +31,10 @@ test('a number without an account registers a company, which nobody enters once 
   expect(unknown.code).toBe(30);
   const { telToken } = unknown.data;
   expect((await register('made up')).ok).toBe(false);
+  const broker = '13800000003';
+  const { preToken } = (await call('/applogin/login-by-tel.json', { tel: broker, password: 'kestrum123' })).data;
+  expect((await register(preToken, { tel: broker })).msg, 'a password proves no phone number').toContain('手机号验证');
+  expect((await call('/applogin/login-univerify-tel.json', { token: '13900000002' })).ok).toBe(false);
   expect((await register(telToken, { cityId: 330100 })).code).toBe(31);
   expect((await register(telToken)).code).toBe(32);
   const { data } = await register(telToken, { forceRegister: true });

@@ -19,7 +19,8 @@ export default endpoints({
 
   '/applogin/app-register-corp.json': open(({ data }: OpenCall<Texts<'corpName' | 'userName' | 'tel' | 'telToken' | 'password'>>) => {
     const { corpName, userName, tel, password, telToken, forceRegister } = data;
-    must(tel && proofOf(telToken)?.tel === tel, '手机号验证已过期，请重新登录');
+    const proof = proofOf(telToken);
+    must(tel && proof?.provesTel && proof.tel === tel, '手机号验证已过期，请重新登录');
     must(!registered(tel).length, '该手机号已注册过企业');
     const city = must(cities.get(data.cityId), '城市不能为空');
     must(/^[A-Za-z0-9\u4e00-\u9fd5]{1,7}$/.test(corpName), '公司简称不正确');
