@@ -4,6 +4,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { installBrowser } from './setup.mjs';
 
 const run = (command, args, env, stdio = 'inherit') =>
@@ -11,7 +12,13 @@ const run = (command, args, env, stdio = 'inherit') =>
 
 installBrowser();
 const dist = mkdtempSync(join(tmpdir(), 'kestrum-'));
-const build = run('vite', ['build', '--logLevel', 'error', '--outDir', dist], { VITE_BENCH: '1' }, 'pipe');
+const buildApp = () => run('vite', ['build', '--logLevel', 'error', '--outDir', dist], { VITE_BENCH: '1' }, 'pipe');
+let build = buildApp();
+// Vite builds a project once at a time: a test run beside this one has its turn first.
+while (String(build.stderr).includes('another Vite build')) {
+  await sleep(1000);
+  build = buildApp();
+}
 const built = build.status === 0;
 if (!built) console.log(`${String(build.stderr).split('\n').slice(0, 12).join('\n')}\n\nNo build: serving the sources.`);
 
