@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest';
-import { busy, busyText } from './overlay';
+import { expect, it, vi } from 'vitest';
+import { busy, busyText, confirm, overlays } from './overlay';
 import { back, open, relaunch } from './stack';
 
 it('shows no indicator any more for a page that has closed', () => {
@@ -13,4 +13,21 @@ it('shows no indicator any more for a page that has closed', () => {
   expect(busyText.value).toBe('加载中');
   idle();
   expect(busyText.value).toBeUndefined();
+});
+
+it('closes a question with a no once its page is covered or gone', async () => {
+  relaunch('/pages/workbench/index');
+  const ask = () => confirm({ content: '确定要删除吗？' });
+  for (const leave of [() => open('/pages/updatePwd/index'), () => back()]) {
+    const answer = ask();
+    await vi.waitFor(() => expect(overlays).toHaveLength(1));
+    leave();
+    expect(await answer).toBe(false);
+  }
+
+  // The dialog is still being fetched.
+  const late = ask();
+  open('/pages/updatePwd/index');
+  expect(await late).toBe(false);
+  expect(overlays).toHaveLength(0);
 });

@@ -1,12 +1,13 @@
-import { computed, markRaw, shallowReactive, type Component } from 'vue';
+import { computed, markRaw, shallowReactive, watch, type Component } from 'vue';
 import { addLayer } from './layers';
-import { stack, topPage, type PageEntry } from './stack';
+import { currentPage, topPage, type PageEntry } from './stack';
 
 export { $toast } from './toast';
 
-/** A question or choice above everything, drawn by the host at the root. */
+/** A question or choice above everything, drawn by the host at the root. It belongs to the page that asks. */
 interface Overlay {
   id: number;
+  page?: PageEntry;
   component: Component;
   props: object;
   answer: (value?: unknown) => void;
@@ -37,10 +38,13 @@ export const overlays = shallowReactive<Overlay[]>([]);
 let count = 0;
 
 async function ask<T>(load: () => Promise<{ default: Component }>, props: object): Promise<T | undefined> {
+  const page = currentPage();
   const { default: component } = await load();
+  if (page !== currentPage()) return undefined;
   return new Promise((resolve) => {
     const overlay: Overlay = {
       id: ++count,
+      page,
       component: markRaw(component),
       props,
       answer(value) {
@@ -58,6 +62,9 @@ async function ask<T>(load: () => Promise<{ default: Component }>, props: object
 
 /** Leaves every open question, as the back key would. */
 export const leaveAll = () => [...overlays].forEach(({ answer }) => answer());
+
+// Once its page is covered or gone, an answer would be about something that the user no longer sees.
+watch(topPage, () => overlays.filter(({ page }) => page !== currentPage()).forEach(({ answer }) => answer()));
 
 const dialog = (options: object) => ask<boolean>(() => import('./DialogOverlay.vue'), options);
 
@@ -86,16 +93,14 @@ export const previewPictures = (pictures: string[], first = 0) => ask<void>(() =
 
 const waits = shallowReactive(new Map<symbol, { text: string; page?: PageEntry; blocks: boolean }>());
 
-/** Nobody waits on a page that has closed: the user left it, or the session ended. */
-const shownWaits = computed(() =>
-  [...waits.values()].filter(({ page, blocks }) => !page || (blocks ? stack.includes(page) : page === topPage())),
-);
+/** Only on its own page does anybody wait: when the user has left it, or the session has ended, its call may never end. */
+const shownWaits = computed(() => [...waits.values()].filter(({ page }) => page === currentPage()));
 export const busyText = computed(() => shownWaits.value.at(-1)?.text);
 export const isBlocked = computed(() => shownWaits.value.some(({ blocks }) => blocks));
 
 /** Shows the indicator until the returned function is called; several may overlap. Unless it `blocks`, the user works on beside it. */
 export function busy(text = '', { blocks = true } = {}) {
   const key = Symbol(text);
-  waits.set(key, { text, page: topPage(), blocks });
+  waits.set(key, { text, page: currentPage(), blocks });
   return () => void waits.delete(key);
 }

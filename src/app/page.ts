@@ -1,7 +1,18 @@
 import { inject, onScopeDispose, type InjectionKey } from 'vue';
 import type { AnswerData, AnswerName, Listener, MessageData, MessageName, MessagesOf, PageKind } from './pageEvents';
 import type { RoutePath } from './pages';
-import { closePage, open, stack, topPage, type Address, type OpenOptions, type PageEntry, type Query, type QueryInput } from './stack';
+import {
+  closePage,
+  currentPage,
+  open,
+  stack,
+  topPage,
+  type Address,
+  type OpenOptions,
+  type PageEntry,
+  type Query,
+  type QueryInput,
+} from './stack';
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page');
 
@@ -46,6 +57,7 @@ function pageOf<Fields extends string>(entry: PageEntry) {
 
   /** Closes this page and no other: nothing happens when the user has left it before. */
   function back(after = 0) {
+    entry.leaving = true;
     if (after) setTimeout(() => entry.closed || closePage(entry), after);
     else if (!entry.closed) closePage(entry);
   }
@@ -60,10 +72,14 @@ function pageOf<Fields extends string>(entry: PageEntry) {
   return {
     query: entry.query as Partial<Record<Fields, string>> & Query,
     isOpen: () => !entry.closed,
+    /** The user is on this page. What comes after waiting opens nothing and asks nothing otherwise. */
+    isCurrent: () => currentPage() === entry,
     giveWay,
     back,
     on: (event: string, run: (data: unknown) => void) => entry.listen(event, run),
     answer(event: string, data?: unknown, leaving: Leaving = {}) {
+      // What the opener asks or opens in return belongs to the opener.
+      if (leaving.back) entry.leaving = true;
       entry.answer(event, data);
       if (leaving.back) back(leaving.after);
     },

@@ -49,6 +49,8 @@ export class PageEntry {
   readonly failed = shallowRef(false);
   readonly exposed: Record<string, unknown> = {};
   closed = false;
+  /** It has answered and closes by itself in a moment. */
+  leaving = false;
   mounted = false;
   private readonly hooks = new Map<Hook, Set<HookFunction>>();
   private readonly listeners = new Map<string, (data: never) => void>();
@@ -141,6 +143,18 @@ export const motion = shallowRef<'slide' | 'fade' | 'rise' | 'none'>('none');
 export const livePages = computed(() => [...tabs.values(), ...stack.filter(({ route }) => !route.meta.isTabBar)]);
 
 export const topPage = () => stack.at(-1);
+
+/** The page that the user is on: what is asked or opened now comes from it. */
+export const currentPage = () => stack.findLast(({ leaving }) => !leaving) ?? topPage();
+
+/**
+ * Called before waiting for something; the answer tells whether the user is still on the page where it began.
+ * Whatever comes later opens nothing and asks nothing elsewhere. A page's own code asks `page.isCurrent()`.
+ */
+export function stayHere() {
+  const page = currentPage();
+  return () => currentPage() === page;
+}
 
 /** Routes are compared without their leading slash. */
 export const topRoute = () => topPage()?.route.path.slice(1) ?? '';

@@ -1,13 +1,17 @@
 import { flushPromises, mount } from '@vue/test-utils';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { pageKey } from '@/app/page';
+import { back, open, relaunch } from '@/app/stack';
 import { toast } from '@/app/toast';
 import { useAct } from './act';
 import { useLoad } from './load';
 import { holdSaves } from './uploads';
 
-/** Runs `setup` on a page of its own. */
-function onPage<Made>(setup: () => Made, page = { query: {}, closed: false }) {
+beforeEach(() => void relaunch('/pages/workbench/index'));
+
+/** Runs `setup` on a page of its own, on top. */
+function onPage<Made>(setup: () => Made) {
+  const page = open('/pages/updatePwd/index');
   let made!: Made;
   mount({ setup: () => ((made = setup()), () => null) }, { global: { provide: { [pageKey]: page } } });
   return made;
@@ -38,10 +42,10 @@ test('a save that was stopped, refused or not answered can be tried again', asyn
   expect(await act(call, { failed })).toMatchObject({ ok: true });
 });
 
-test('a page that was left during the pre-check saves nothing', async () => {
-  const page = { query: {}, closed: false };
+test('a page that was left or covered during the pre-check saves nothing', async () => {
   const call = saving();
-  await onPage(useAct, page).act(call, { unless: async () => void (page.closed = true), failed });
+  await onPage(useAct).act(call, { unless: async () => back(), failed });
+  await onPage(useAct).act(call, { unless: async () => void open('/pages/setting/index'), failed });
   expect(call).not.toHaveBeenCalled();
 });
 

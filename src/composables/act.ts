@@ -68,7 +68,7 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
     try {
       if (options.ask && !(await confirm(options.ask))) return undefined;
       // A user who leaves the page during a slow check has given up the save.
-      if (options.unless && ((await options.unless()) || !page.isOpen())) return undefined;
+      if (options.unless && ((await options.unless()) || !page.isCurrent())) return undefined;
       idle = busy(options.busy);
       const reply = await call();
       if (!reply.ok) {
@@ -77,9 +77,13 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
       }
       if (options.done) $toast(options.done, { icon: 'success', duration: options.after || 2000 });
       options.then?.(reply);
-      if (options.answer) (page.answer as (...answer: unknown[]) => void)(...[options.answer].flat(1));
       leaving = !!options.back;
-      if (leaving) page.back(options.after);
+      if (options.answer) {
+        const [event, data] = [options.answer].flat(1);
+        (page.answer as (...answer: unknown[]) => void)(event, data, { back: leaving, after: options.after });
+      } else if (leaving) {
+        page.back(options.after);
+      }
       return reply;
     } catch (error) {
       console.warn(options.failed, error);

@@ -1,5 +1,5 @@
 import { busy, tell, $toast } from '@/app/overlay';
-import { topPage } from '@/app/stack';
+import { stayHere } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { auditApi } from '@/services/audit/api';
 import { checkedCode, type CheckedOperation, type HouseBusiness } from '@/services/audit/auditType';
@@ -35,11 +35,11 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
 
 /** As `assertAudit`, for any record. A refusal that has a title must be read; any other is a toast. */
 export async function stopsFiling(check: () => Promise<ApiReply>, titleOf: (code: number) => string | undefined) {
-  const page = topPage();
+  const isHere = stayHere();
   const idle = busy();
   try {
     const { ok, code, msg } = await check();
-    if (topPage() !== page) return '页面已关闭';
+    if (!isHere()) return '页面已关闭';
     if (ok) return undefined;
     const title = titleOf(code);
     if (title) await tell(msg || '无法提交审批', title, '确认');
