@@ -4,7 +4,9 @@ import { openRange, useFilter } from './filter';
 const defaults = () => ({ rooms: [] as string[], status: ['有效'], price: openRange('元/月') });
 
 test('what a menu edits applies with "确定" only', () => {
-  const apply = vi.fn();
+  const apply = vi.fn(() => {
+    expect(filter.applied.rooms).toEqual(['3']);
+  });
   const filter = useFilter(defaults, apply);
   filter.open();
   filter.draft.rooms = ['3'];

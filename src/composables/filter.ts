@@ -68,18 +68,17 @@ const asksNothing = (value: unknown) =>
 
 /**
  * What a filter bar holds: the values that apply, and the draft that its menus edit. Drawn by `<b-filter-bar>`.
- * `apply` gets the values whenever they change for good.
+ * `apply` runs whenever the values change for good; it gets them, and `applied` holds them by then.
  */
 export function useFilter<Values extends object>(defaults: () => Values, apply: (values: Values) => void) {
   const fresh = computed(defaults);
   const applied = shallowRef(fresh.value);
   const draft = ref(clone(fresh.value)) as Ref<Values>;
 
-  /** Applies some values at once, past the menus. The query goes out before anything is drawn anew. */
+  /** Applies some values at once, past the menus. */
   function set(values: Partial<Values>) {
-    const next = { ...applied.value, ...clone(values) };
-    apply(next);
-    applied.value = next;
+    applied.value = { ...applied.value, ...clone(values) };
+    apply(applied.value);
   }
 
   return reactive({

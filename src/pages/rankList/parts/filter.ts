@@ -1,3 +1,4 @@
+import { computed } from 'vue';
 import { useFallback } from '@/composables/fallback';
 import { openRange, useFilter, type FilterMenu } from '@/composables/filter';
 import type { RankChoices, RankCondition } from '@/services/rankList/api';
@@ -9,7 +10,7 @@ const byLevel = (levels?: Level[]) => having(levels, 'name').map(({ name, level 
 const only = (level?: number) => (level === undefined ? [] : [String(level)]);
 
 /** The ranking's one menu, whose chips and defaults are partly the service's. */
-export function useRankFilter(choices: () => RankChoices, apply: (condition: RankCondition) => void) {
+export function useRankFilter(choices: () => RankChoices, apply: () => void) {
   const defaults = () => ({
     mode: only(choices().rankListDefaultRange),
     type: ['综合'],
@@ -18,16 +19,19 @@ export function useRankFilter(choices: () => RankChoices, apply: (condition: Ran
   });
   type Values = ReturnType<typeof defaults>;
 
-  const filter = useFilter(defaults, ({ mode, type, time: { begin, end, chosen }, scope }) =>
-    apply({
+  const filter = useFilter(defaults, apply);
+  const condition = computed((): RankCondition => {
+    const { mode, type, time, scope } = filter.applied;
+    const { begin, end, chosen } = time;
+    return {
       timeBegin: begin,
       timeEnd: end,
       time: begin || end ? undefined : (chosen[0] ?? ''),
       contractType: type[0],
       rankListRange: mode[0],
       scope: scope[0],
-    }),
-  );
+    };
+  });
   useFallback(() => filter.draft.type, '综合');
 
   const menus = (): FilterMenu<keyof Values>[] => [
@@ -42,5 +46,5 @@ export function useRankFilter(choices: () => RankChoices, apply: (condition: Ran
     },
   ];
 
-  return { filter, menus, applyDefaults: () => filter.set(defaults()) };
+  return { filter, condition, menus, applyDefaults: () => filter.set(defaults()) };
 }
