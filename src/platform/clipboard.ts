@@ -1,18 +1,24 @@
 import { native } from './native';
 
-/** A browser would ask the user at every look, so it looks only where that is settled. */
-async function readInBrowser() {
-  const { state } = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName });
-  return state === 'granted' ? await navigator.clipboard.readText() : '';
+/** For a tap on "黏贴": the phone may ask the user first. Rejects when the clipboard may not be read. */
+export async function pastedText(): Promise<string> {
+  if (!native) return navigator.clipboard.readText();
+  const { Clipboard } = await import('@capacitor/clipboard');
+  const { type, value } = await Clipboard.read();
+  return type.startsWith('text/') ? value : '';
 }
 
-/** The text on the clipboard; empty when there is none or it may not be read. */
+/** A browser would ask the user at every look, so it looks only where that is settled. */
+async function mayLook() {
+  if (native) return true;
+  const { state } = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName });
+  return state === 'granted';
+}
+
+/** The text on the clipboard, looked at unasked; empty when there is none or it may not be read. */
 export async function readClipboard(): Promise<string> {
   try {
-    if (!native) return await readInBrowser();
-    const { Clipboard } = await import('@capacitor/clipboard');
-    const { type, value } = await Clipboard.read();
-    return type.startsWith('text/') ? value : '';
+    return (await mayLook()) ? await pastedText() : '';
   } catch {
     return '';
   }
