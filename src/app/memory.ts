@@ -1,4 +1,5 @@
-import type { PiniaPluginContext, Store } from 'pinia';
+import { getActivePinia, type PiniaPluginContext, type Store } from 'pinia';
+import { effectScope, getCurrentScope, onScopeDispose, type EffectScope } from 'vue';
 import { removeStorage } from '@/platform/storage';
 
 const stores = new Set<Store>();
@@ -20,4 +21,45 @@ export function forgetUser() {
   removeStorage(lastHomeKey);
   stores.forEach((store) => store.$reset());
   resets.forEach((reset) => reset());
+}
+
+/**
+ * A state module about one record, such as a customer. Each record has a state of its own as long as a page about it is open,
+ * so nothing that is looked at above a page changes what the page holds. Its pages ask for it in their setup, by the record's id;
+ * `define` makes the module under the name that it is given.
+ */
+export function perRecord<Made extends Store>(name: string, define: (name: string) => () => Made) {
+  const held = new Map<string, { store: Made; scope: EffectScope; pages: number }>();
+
+  function hold(id: string) {
+    const scope = effectScope(true);
+    const store = scope.run(() => define(`${name}/${id}`)())!;
+    const record = { store, scope, pages: 0 };
+    held.set(id, record);
+    return record;
+  }
+
+  function release(id: string) {
+    const record = held.get(id);
+    if (!record || --record.pages) return;
+    held.delete(id);
+    stores.delete(record.store);
+    record.scope.stop();
+    record.store.$dispose();
+    delete getActivePinia()?.state.value[record.store.$id];
+  }
+
+  function use(given: string | number = '') {
+    const id = String(given);
+    const record = held.get(id) ?? hold(id);
+    if (getCurrentScope()) {
+      record.pages++;
+      onScopeDispose(() => release(id));
+    }
+    return record.store;
+  }
+
+  /** The state of a record that some open page is about. */
+  use.held = (id: string | number = '') => held.get(String(id))?.store;
+  return use;
 }

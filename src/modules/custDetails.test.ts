@@ -1,60 +1,46 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { effectScope } from 'vue';
 import { custApi } from '@/services/cust/detailApi';
 import { useCustDetails } from './custDetails';
 
-/** Every call waits until the test answers it. */
-let waiting: { custId: unknown; answer: () => void }[];
-const later = (reply: (custId: unknown) => object) =>
-  (({ custId }: { custId: unknown }) =>
-    new Promise((resolve) => waiting.push({ custId, answer: () => resolve({ ok: true, ...reply(custId) }) }))) as never;
+const record = (custId: unknown) => ({ ok: true, cust: { custId, bizType: 'buy' }, delCust: custId === '1' }) as never;
 
-async function answer(custId: string) {
-  waiting.filter((call) => call.custId === custId).forEach((call) => call.answer());
-  await new Promise((done) => setTimeout(done));
+/** A page about a customer, as long as its scope runs. */
+function openPage(custId: number) {
+  const page = effectScope(true);
+  const held = page.run(() => useCustDetails(custId))!;
+  return { held, close: () => page.stop() };
 }
 
-beforeEach(() => {
-  waiting = [];
-  vi.restoreAllMocks();
-  vi.spyOn(custApi, 'getCustById').mockImplementation(later((custId) => ({ cust: { custId, bizType: 'buy' }, delCust: true })));
-  vi.spyOn(custApi, 'getPartnerList').mockImplementation(later((userId) => ({ data: [{ userId }] })));
-  vi.spyOn(custApi, 'listRecentlyLog').mockImplementation(later((id) => ({ data: [{ id }] })));
-  vi.spyOn(custApi, 'listCustContact').mockImplementation(
-    later((tel) => ({ followWhenViewCustContact: '不需要', custContactList: [{ tel }] })),
-  );
-});
+test('a customer stays as they are while another is looked at above them, and are loaded afresh once their pages have closed', async () => {
+  const load = vi.spyOn(custApi, 'getCustById').mockImplementation(async ({ custId }) => record(custId));
+  vi.spyOn(custApi, 'getPartnerList').mockResolvedValue({ ok: true, code: 0 });
+  vi.spyOn(custApi, 'listRecentlyLog').mockResolvedValue({ ok: true, code: 0 });
 
-test('nothing of a customer stays or arrives once another is asked for', async () => {
-  const store = useCustDetails();
-  void store.initCust({ custId: 1 });
-  await answer('1');
-  expect(store.auth.delCust).toBe(true);
+  const below = openPage(1);
+  await below.held.initCust({ custId: 1 });
+  const above = openPage(2);
+  await above.held.initCust({ custId: 2 });
+  expect(above.held.$state).toMatchObject({ cust: { custId: '2' }, auth: { delCust: false } });
+  expect(below.held.$state).toMatchObject({ cust: { custId: '1' }, auth: { delCust: true } });
 
-  void store.refreshPage('1');
-  void store.getCoreMessage('1');
-  void store.initCust({ custId: 2 });
-  expect(store.$state).toMatchObject({ cust: undefined, partnerList: [], recentLogs: [] });
-  expect(store.auth).toEqual({});
+  // An editor of the same customer knows what the page beneath has loaded.
+  const editor = openPage(1);
+  editor.close();
+  expect(useCustDetails.held(1)?.cust).toBeDefined();
 
-  await answer('2');
-  await answer('1');
-  expect(store.$state).toMatchObject({
-    cust: { custId: '2' },
-    partnerList: [{ userId: '2' }],
-    recentLogs: [{ id: '2' }],
-    coreMessage: { ownerList: [] },
-  });
-
-  await store.refreshPage('1');
-  await store.initCust({ custId: '2' });
-  expect(custApi.getCustById).toHaveBeenCalledTimes(3);
+  below.close();
+  expect(useCustDetails.held(1)).toBeUndefined();
+  const again = openPage(1);
+  expect(again.held.cust).toBeUndefined();
+  await again.held.initCust({ custId: 1 });
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 test('a reload that fails leaves the record', async () => {
-  const store = useCustDetails();
-  void store.initCust({ custId: 1 });
-  await answer('1');
-  vi.spyOn(custApi, 'getCustById').mockRejectedValue(new Error('no answer'));
-  await store.custupdata();
-  expect(store.$state).toMatchObject({ cust: { custId: '1' }, failed: '' });
+  vi.spyOn(custApi, 'getCustById').mockResolvedValueOnce(record('1')).mockRejectedValue(new Error('no answer'));
+  const { held } = openPage(1);
+  await held.initCust({ custId: 1 });
+  await held.custupdata();
+  expect(held.$state).toMatchObject({ cust: { custId: '1' }, failed: '' });
 });

@@ -1,4 +1,6 @@
 import { defineStore } from 'pinia';
+import { onScopeDispose } from 'vue';
+import { perRecord } from '@/app/memory';
 import { $toast } from '@/app/toast';
 import { protectionOf } from '@/services/call/virtualTel';
 import { shownCust, type ContactReply, type CustAuth, type CustDetailReply, type CustPerson, type ShownCust } from '@/services/cust/detail';
@@ -10,7 +12,6 @@ import type { Id } from '@/utils/api';
 import { newest } from '@/utils/newest';
 import { accepted, optional, wordsOf } from '@/utils/replies';
 import type { ApiReply } from '@/utils/request';
-import { useGlobal } from './global';
 
 const noRight = 80;
 
@@ -23,7 +24,6 @@ const coreMessageOf = (reply: Partial<ContactReply>, hasAuthViewCoreOwner = fals
 });
 
 const state = () => ({
-  /** The customer that is held or on its way; all else in here is theirs. */
   custId: '',
   cust: undefined as ShownCust | undefined,
   serviceUser: undefined as CustPerson | undefined,
@@ -41,85 +41,82 @@ const state = () => ({
   failed: '',
 });
 
-const calls = { record: newest(), partners: newest(), logs: newest(), contacts: newest() };
+/** Only the newest call of a kind counts, and none once the customer's last page has closed. */
+function newestOfPage() {
+  const calls = newest();
+  onScopeDispose(calls.drop);
+  return calls;
+}
 
-/** The one customer that is open. Asking for another empties it, and replies about the former are dropped. */
-export const useCustDetails = defineStore('custDetails', {
-  state,
-  actions: {
-    holds(custId?: Id) {
-      return !!this.custId && this.custId === String(custId);
-    },
+/** A customer, for all pages that are about them: `useCustDetails(custId)`. */
+export const useCustDetails = perRecord('custDetails', (name) => {
+  const calls = { record: newestOfPage(), partners: newestOfPage(), logs: newestOfPage(), contacts: newestOfPage() };
 
-    async initCust({ custId }: { custId: Id }) {
-      if (this.holds(custId) && this.cust) return;
-      this.clearCust();
-      this.custId = String(custId);
-      await Promise.all([this.custupdata(), this.custlogdata()]);
-    },
+  return defineStore(name, {
+    state,
+    actions: {
+      async initCust({ custId }: { custId: Id }) {
+        if (this.cust) return;
+        this.$patch({ custId: String(custId), failed: '' });
+        await Promise.all([this.custupdata(), this.custlogdata()]);
+      },
 
-    clearCust() {
-      Object.values(calls).forEach(({ drop }) => drop());
-      Object.assign(this, state());
-    },
+      /** After a change to this customer. */
+      async refreshPage() {
+        await Promise.all([this.custupdata(), this.custlogdata({ page: 1, someLogType: '跟进带看' })]);
+      },
 
-    /** After a change to this customer. One that is no longer held is loaded when its page shows again. */
-    async refreshPage(custId?: Id) {
-      if (!this.holds(custId)) return;
-      useGlobal().pauseAudio();
-      await Promise.all([this.custupdata(), this.custlogdata({ page: 1, someLogType: '跟进带看' })]);
-    },
+      async custupdata() {
+        void this.loadPartners();
+        const isNewest = calls.record.start();
+        try {
+          const reply = await custApi.getCustById({ custId: this.custId });
+          if (isNewest()) this.takeRecord(accepted(reply));
+        } catch (failure) {
+          if (!isNewest()) return;
+          const { code, msg } = failure as Partial<ApiReply>;
+          const failed = wordsOf(failure, '客源加载失败，请检查网络');
+          if (!this.cust) this.$patch({ failed, isNoAuth: code === noRight, delStatus: Number(msg === '客源不存在') });
+          else if (code !== noRight) $toast(failed);
+        }
+      },
 
-    async custupdata() {
-      void this.loadPartners();
-      const isNewest = calls.record.start();
-      try {
-        const reply = await custApi.getCustById({ custId: this.custId });
-        if (isNewest()) this.takeRecord(accepted(reply));
-      } catch (failure) {
-        if (!isNewest()) return;
-        const { code, msg } = failure as Partial<ApiReply>;
-        const failed = wordsOf(failure, '客源加载失败，请检查网络');
-        if (!this.cust) this.$patch({ failed, isNoAuth: code === noRight, delStatus: Number(msg === '客源不存在') });
-        else if (code !== noRight) $toast(failed);
-      }
-    },
+      takeRecord({ cust, serviceUser, createUser, fieldMap = {}, customFields = [], customFieldMap = {}, ...auth }: CustDetailReply) {
+        if (!cust) throw new Error('The reply has no customer');
+        Object.assign(this, { cust: shownCust(cust, auth), auth, fieldMap, customFields, customFieldMap });
+        this.serviceUser = serviceUser && { ...serviceUser, userType: '维护人' };
+        this.createUser = createUser && { ...createUser, userType: '录入人' };
+      },
 
-    takeRecord({ cust, serviceUser, createUser, fieldMap = {}, customFields = [], customFieldMap = {}, ...auth }: CustDetailReply) {
-      if (!cust) throw new Error('The reply has no customer');
-      Object.assign(this, { cust: shownCust(cust, auth), auth, fieldMap, customFields, customFieldMap });
-      this.serviceUser = serviceUser && { ...serviceUser, userType: '维护人' };
-      this.createUser = createUser && { ...createUser, userType: '录入人' };
-    },
+      async loadPartners() {
+        const isNewest = calls.partners.start();
+        const reply = await optional(custApi.getPartnerList({ custId: this.custId }));
+        if (reply && isNewest()) this.partnerList = reply.data ?? [];
+      },
 
-    async loadPartners() {
-      const isNewest = calls.partners.start();
-      const reply = await optional(custApi.getPartnerList({ custId: this.custId }));
-      if (reply && isNewest()) this.partnerList = reply.data ?? [];
-    },
+      async custlogdata(fields: { page?: 1; someLogType?: string } = {}) {
+        const isNewest = calls.logs.start();
+        try {
+          const { data } = accepted(await custApi.listRecentlyLog({ custId: this.custId, ...fields }));
+          if (isNewest()) this.recentLogs = recentOf(data);
+        } catch (failure) {
+          if (isNewest() && this.cust) $toast(wordsOf(failure, '动态加载失败'));
+        }
+      },
 
-    async custlogdata(fields: { page?: 1; someLogType?: string } = {}) {
-      const isNewest = calls.logs.start();
-      try {
-        const { data } = accepted(await custApi.listRecentlyLog({ custId: this.custId, ...fields }));
-        if (isNewest()) this.recentLogs = recentOf(data);
-      } catch (failure) {
-        if (isNewest() && this.cust) $toast(wordsOf(failure, '动态加载失败'));
-      }
-    },
+      /** Resolves with the reply, and rejects when none came. */
+      async getCoreMessage(custId: Id) {
+        const isNewest = calls.contacts.start();
+        const reply = await custApi.listCustContact({ custId, fromPc: false });
+        const isReleased = reply.ok && ['不需要', '查看后'].includes(reply.followWhenViewCustContact ?? '');
+        if (isNewest()) this.coreMessage = coreMessageOf(reply, isReleased);
+        return reply;
+      },
 
-    /** Resolves with the reply, and rejects when none came. */
-    async getCoreMessage(custId: Id) {
-      const isNewest = calls.contacts.start();
-      const reply = await custApi.listCustContact({ custId, fromPc: false });
-      const isReleased = reply.ok && ['不需要', '查看后'].includes(reply.followWhenViewCustContact ?? '');
-      if (isNewest() && this.holds(custId)) this.coreMessage = coreMessageOf(reply, isReleased);
-      return reply;
+      /** Takes contacts that a follow-up has unlocked. */
+      updatCoreMessage(reply: ContactReply) {
+        this.coreMessage = coreMessageOf(reply, true);
+      },
     },
-
-    /** Takes contacts that a follow-up has unlocked. */
-    updatCoreMessage(reply: ContactReply) {
-      this.coreMessage = coreMessageOf(reply, true);
-    },
-  },
+  });
 });

@@ -19,6 +19,9 @@ export const formOf = (needs: CustNeeds, bizType: CustBizType): NeedsForm => ({
   priceUnit: needs.priceUnit || defaultPriceUnit(bizType),
 });
 
+/** Places that are picked on pages of their own. */
+export const placeNames = { zone: '商圈', section: '小区' };
+
 export const priceLabel = (bizType: CustBizType) => (bizType === 'buy' ? '总价' : '租金');
 
 /** The first thing that is wrong with the form, by the company's settings. */
@@ -26,12 +29,12 @@ export function errorOf(form: NeedsForm, settings: CustFields, bizType: CustBizT
   const { fieldMap = {} } = settings;
 
   for (const name of ['zone', 'section'] as const) {
-    const { enabled, required, optionList, fieldName } = fieldMap[name] ?? {};
+    const { enabled, required, optionList, fieldName = placeNames[name] } = fieldMap[name] ?? {};
     if (enabled && required && !form[name].length) return `${optionList ? '请选择' : '请输入'}${fieldName}`;
   }
 
   const lacking = customFieldsOf(settings).find(({ required, value }) => required && isEmpty(value));
-  if (lacking) return `请输入自定义字段${lacking.fieldName}`;
+  if (lacking) return `请输入自定义字段${lacking.fieldName ?? ''}`;
 
   for (const [name, label] of [
     ['price', priceLabel(bizType)],

@@ -5,6 +5,7 @@ import { useGlobal } from '@/modules/global';
 import { useHouseList } from '@/modules/houseList';
 import { custApproval } from '@/services/cust/approval';
 import { custApi } from '@/services/cust/detailApi';
+import { having } from '@/utils/lists';
 import packageCheck from '@/utils/packageCheck';
 import type { ApiReply } from '@/utils/request';
 import type { OpenCust } from './openCust';
@@ -50,7 +51,7 @@ export function useCustChanges(detail: OpenCust) {
     发报备: () => open('/pages/newHouseReport/reportAdd', { custId })?.hook('unload', refresh),
     编辑客源: () => open('/pages/custEdit/index', { custId, bizType: detail.cust.bizType }, { on: { success: refresh } }),
     合作人: () => open('/pages/custDetails/partnerEdit/index', { custId }, { on: { update: refresh } }),
-    转移客源: () => open('/pages/custDetails/searchAgent/searchAgent', { ischange: 1 }),
+    转移客源: () => open('/pages/custDetails/searchAgent/searchAgent', { custId, ischange: 1 }),
     发资料包: packageCheck,
 
     客源收藏() {
@@ -71,7 +72,7 @@ export function useCustChanges(detail: OpenCust) {
           bizType: bizType === 'buy' ? 'sell' : 'rent',
           houseType: custType,
           room: roomRange,
-          district: districtZoneList,
+          district: having(districtZoneList, 'district'),
           decoration,
           areaBegin,
           areaEnd,
@@ -101,7 +102,7 @@ export function useCustChanges(detail: OpenCust) {
         answer: 'success',
         back: true,
         refused({ msg }) {
-          void tell(msg, '无法删除', '确认');
+          void tell(msg || '删除失败', '无法删除', '确认');
           return true;
         },
       });

@@ -17,7 +17,7 @@ import type { OpenCust } from './openCust';
 export function useContacts(detail: OpenCust) {
   const { custId, refresh } = detail;
   const page = usePage();
-  const store = useCustDetails();
+  const store = useCustDetails(custId);
   const { act } = useAct();
   /** The contacts, the choice between public and private, and the notice that names the maintainer. */
   const shown = reactive({ sheet: false, chooser: false, notice: false });
@@ -48,7 +48,7 @@ export function useContacts(detail: OpenCust) {
       act(() => custApi.checkObtainCust({ custId }), {
         failed: '操作失败',
         refused({ msg }) {
-          void tell(msg, '操作失败', '好');
+          void tell(msg || '暂时无法获取该客源', '操作失败', '好');
           return true;
         },
       });

@@ -1,5 +1,7 @@
-import { inject, provide, shallowReactive, watchEffect, type InjectionKey } from 'vue';
+import { inject, provide, reactive, toRefs, type InjectionKey } from 'vue';
+import { usePage } from '@/app/page';
 import type { useCustDetails } from '@/modules/custDetails';
+import { useGlobal } from '@/modules/global';
 import type { ShownCust } from '@/services/cust/detail';
 import { useHeldCust } from './heldCust';
 
@@ -12,23 +14,17 @@ const key: InjectionKey<OpenCust> = Symbol('openCust');
 
 export const useOpenCust = () => inject(key)!;
 
-/**
- * Follows the store while that holds this customer. Meanwhile the page keeps what it showed last, and with it its scroll position:
- * while another customer's page lies above it, and while it slides away.
- */
 export function provideOpenCust(custId: string) {
-  const { held, load, refresh } = useHeldCust(custId);
-  const shown = shallowReactive<Partial<OpenCust>>({ refresh });
+  const page = usePage();
+  const { held, load } = useHeldCust(custId);
 
-  watchEffect(
-    () => {
-      const state = held.value?.$state;
-      if (state?.cust || state?.failed) Object.assign(shown, state);
-      else shown.failed = '';
-    },
-    { flush: 'sync' },
-  );
+  function refresh() {
+    // The log entry that is playing gets a new row.
+    if (page.isCurrent()) useGlobal().pauseAudio();
+    return held.refreshPage();
+  }
 
+  const shown = reactive({ ...toRefs(held.$state), refresh });
   provide(key, shown as OpenCust);
   return { shown, load, refresh };
 }
