@@ -7,7 +7,7 @@ declare module '@/app/pageEvents' {
     '/pages/contractDetails/index': { answers: { loaded: object } };
     '/pages/contractDetails/assignDetail/index': { gets: { initData: SplitEntry[] } };
     '/pages/contractDetails/assignManage/index': {
-      gets: { initData: SplitSettings & { list?: Assign[]; type: number } };
+      gets: { initData: SplitSettings & { list?: Assign[]; type?: number } };
       answers: { initAssignList: void; updateAssign: Assign[] };
     };
     '/pages/contractDetails/assignMenu/index': { answers: { initAssignList: void } };

@@ -8,12 +8,16 @@ import type { Contract, Party } from '@/services/contract/record';
 import { brokersText, dealText, developerFacts, formatPhone, houseDetail, partyFacts } from '@/services/contract/texts';
 import { portrait } from '@/services/staff/person';
 import type { Id } from '@/utils/api';
+import { having } from '@/utils/lists';
 import { withUnit } from '@/utils/withUnit';
 import { grey, labelled, lines, none, section, type Block, type Item, type Person, type Piece } from './blocks';
 
 const facts = (facts: Fact[]): Block => ({ kind: 'facts', facts });
 
-const attachments = (title: string, list?: { url: string }[]) => section(title, list?.length ? { kind: 'files', list } : none('无附件'));
+function attachments(title: string, files?: { url?: string }[]) {
+  const list = having(files, 'url');
+  return section(title, list.length ? { kind: 'files', list } : none('无附件'));
+}
 
 const numberLink = ({ contractNo, contractId, type }: Contract, look?: 'lead'): Piece =>
   contractNo ? { text: contractNo, look, tap: () => open('/pages/contractDetails/index', { contractId, contractType: type }) } : '-';
@@ -33,9 +37,10 @@ async function callPhone(tel: string) {
 
 function parties(title: string, list: Party[] = [], custId?: Id) {
   const blocks = list.map((party) => {
-    const [name, document, tel] = partyFacts(party);
+    const { tel } = party;
+    const [name, document, phone] = partyFacts(party);
     const toCust = () => open('/pages/custDetails/index', { custId });
-    return facts([custId ? [...name, toCust] : name, document, party.tel ? [...tel, () => callPhone(party.tel!)] : tel]);
+    return facts([custId ? [...name, toCust] : name, document, tel ? [...phone, () => callPhone(tel)] : phone]);
   });
   return section(title, ...(blocks.length ? blocks : [none('暂无相关内容')]));
 }

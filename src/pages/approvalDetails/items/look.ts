@@ -1,6 +1,7 @@
 import { businesses } from '@/services/audit/businesses';
 import type { ApprovalRecord } from '@/services/audit/record';
 import { homeOf } from '@/services/look/record';
+import { having } from '@/utils/lists';
 import { card, grey, houseCard, labelled, lines, none, pictures, present, section, video, type Item } from './blocks';
 
 const square = 'h_120,w_120';
@@ -11,7 +12,10 @@ const told = ({ content, lookDate = '', lookTime = '', accompanyUserName }: Told
   lines(labelled('带看备注：', content, '无'), grey(`${lookDate} ${lookTime}带看`), accompanyUserName && grey(`${accompanyUserName}陪看`));
 
 function withCustomer({ cust, lookHouses = [], lookFiles = [], lookConfirm, lookRating }: ApprovalRecord) {
-  const urls = (type: number) => lookFiles.filter((file) => Number(file.type) === type).map(({ url }) => url);
+  const urls = (type: number) =>
+    having(lookFiles, 'url')
+      .filter((file) => Number(file.type) === type)
+      .map(({ url }) => url);
   const files = present([...urls(2).map(video), pictures(urls(1), square)]);
   return present([
     section(undefined, card('cust', cust)),

@@ -1,6 +1,7 @@
 import { open } from '@/app/stack';
 import { businesses } from '@/services/audit/businesses';
 import type { ApprovalRecord } from '@/services/audit/record';
+import { having } from '@/utils/lists';
 import { houseCard, labelled, lines, none, pictures, section, video, wide, type Block, type Item } from './blocks';
 
 const groups = [
@@ -20,7 +21,7 @@ export const editImgVideo: Item = (record, business) => {
   if (business === businesses.video) return [houseCard(record), section('视频', video(videoUrl) ?? none('无'))];
   return [
     houseCard(record),
-    ...groups.map(([title, group]) => section(title, pictures(imgList?.[group], wide) ?? none('无'))),
+    ...groups.map(([title, group]) => section(title, pictures(having(imgList?.[group], 'url'), wide) ?? none('无'))),
     section('全景房源', vrUrl ? panorama(vrUrl) : none('无')),
   ];
 };

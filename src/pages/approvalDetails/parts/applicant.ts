@@ -34,7 +34,7 @@ export function useApplicantButton(row: Ref<Row | undefined>) {
       then: load.reload,
       refused({ msg }) {
         void load.reload();
-        void tell(msg, '撤回失败', '确认');
+        void tell(msg || actionFailed, '撤回失败', '确认');
         return true;
       },
     });

@@ -4,6 +4,7 @@ import { getStorage, setStorage } from '@/platform/storage';
 import { auditListApi } from '@/services/audit/api';
 import type { Department } from '@/services/houseList';
 import type { Id } from '@/utils/api';
+import { having } from '@/utils/lists';
 import { accepted, wordsOf } from '@/utils/replies';
 
 /** Whose approvals are listed, and whether only those at the step that now waits ("当前"). */
@@ -36,18 +37,21 @@ const range = (title: string, value: Id, type: Scope['type']): ScopeEntry => ({
   sets: { title, value, type },
 });
 
-function department({ deptId, deptName, count }: Department): ScopeEntry {
-  if (!(count > 0)) return range(deptName, deptId, '按部门人员');
+function department({ deptId, deptName, count = 0 }: Department & { deptName: string }): ScopeEntry {
+  if (count <= 0) return range(deptName, deptId, '按部门人员');
   const load = async () => [range(`整个${deptName}`, deptId, '按部门人员'), ...(await departments(deptId))];
   return { label: deptName, value: `beneath ${deptId}`, next: true, load };
 }
 
-const departments = async (deptId?: Id) => (accepted(await auditListApi.listDeptRange(deptId)).deptList ?? []).map(department);
+const departments = async (deptId?: Id) => having(accepted(await auditListApi.listDeptRange(deptId)).deptList, 'deptName').map(department);
 
 async function people(): Promise<ScopeEntry[]> {
-  const { rangeList = [] } = accepted(await auditListApi.listUserRange());
+  const { rangeList } = accepted(await auditListApi.listUserRange());
   const load = async () => [range('全公司', wholeCompany, '按管理权限'), ...(await departments())];
-  return [...rangeList.map(({ name, level }) => range(name, level, '按管理权限')), { label: '筛选', value: '筛选', next: true, load }];
+  return [
+    ...having(rangeList, 'name', 'level').map(({ name, level }) => range(name, level, '按管理权限')),
+    { label: '筛选', value: '筛选', next: true, load },
+  ];
 }
 
 /** The scope is kept on the phone. A level is loaded when it is first entered. */

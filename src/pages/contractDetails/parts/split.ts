@@ -3,6 +3,7 @@ import type { SplitSave } from '@/services/contract/api';
 import { commission } from '@/services/contract/incomeTypes';
 import type { AmountPart, Assign, SplitEntry, SplitSettings } from '@/services/contract/money';
 import { isEmpty } from '@/utils/emptiness';
+import { having } from '@/utils/lists';
 import { firstRowError } from './rowErrors';
 
 const assignTypeOrder = (
@@ -48,18 +49,16 @@ const sent = (size?: Amount) => (isEmpty(size) ? null : Number(size));
 
 /** A save sends every subject that has people. */
 export const splitToSend = (entries: SplitEntry[]): SplitSave['assignsByIncomeTypes'] =>
-  entries
-    .filter(({ assigns }) => assigns?.length)
-    .map(({ incomeType, assigns = [] }) => ({
-      incomeType,
-      assigns: assigns.map(({ userId, assignType, assignRate, assignAmount, remark = '' }) => ({
-        userId,
-        assignType,
-        assignRate: sent(assignRate),
-        assignAmount: sent(assignAmount),
-        remark,
-      })),
-    }));
+  having(entries, 'incomeType', 'assigns').map(({ incomeType, assigns }) => ({
+    incomeType,
+    assigns: assigns.map(({ userId, assignType, assignRate, assignAmount, remark = '' }) => ({
+      userId,
+      assignType,
+      assignRate: sent(assignRate),
+      assignAmount: sent(assignAmount),
+      remark,
+    })),
+  }));
 
 export const personText = ({ assignType = '', userName = '' }: Assign) => `${assignType}-${userName}`;
 

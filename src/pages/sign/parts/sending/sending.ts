@@ -61,7 +61,7 @@ export function useSending(signId?: string) {
     return !noSignatory;
   }
 
-  async function post(sent: SentSigner[]): Promise<{ ok: boolean; msg: string; data?: { code?: number } }> {
+  async function post(sent: SentSigner[]): Promise<{ ok: boolean; msg?: string; data?: { code?: number } }> {
     try {
       const reply = await signApi.actionSendSign({ signId, signers: sent, remark: remarkText.value, noSignatory });
       if (reply.ok) await new Promise((resolve) => setTimeout(resolve, settles));
