@@ -67,12 +67,14 @@ export function useForm<Form extends object>(initial: Form, fields: Field<Form>[
   const values = reactive(initial) as Form;
   const shown = computed(() => (typeof fields === 'function' ? fields() : fields).filter((field) => field.shown?.(values) ?? true));
 
-  function firstError() {
+  /** The first failure in the order of the form; with `last` the fields below that one don't count. */
+  function firstError(last?: keyof Form) {
     for (const { name, rules = [] } of shown.value) {
       for (const rule of rules) {
         const message = rule(values[name], values);
         if (message) return message;
       }
+      if (name === last) return undefined;
     }
     return undefined;
   }
