@@ -77,7 +77,8 @@ export function useVirtualCalls(connect: Connect) {
       else if (data.type === 3) {
         $toast('请注意接听来电');
         rest(called, 60);
-      } else await dial(data.tel!);
+      } else if (data.tel) await dial(data.tel);
+      else $toast('呼叫失败');
     } catch (error) {
       console.warn('隐号呼叫', error);
       $toast('呼叫失败');

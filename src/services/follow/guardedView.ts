@@ -50,7 +50,7 @@ export interface GuardedReply<Data = unknown> extends ApiReply<Data> {
 
 interface GuardedViewOptions<Reply> {
   /** Asks for the protected data; with the token of an earlier reply, if there is one. */
-  ask: (token: string) => Promise<Reply>;
+  ask: (token?: string) => Promise<Reply>;
   due: () => FollowUpDue;
   initFollowLogs: () => void;
   /** Asked when the view closes; left out, a follow-up after viewing is always owed. */
@@ -63,7 +63,7 @@ interface GuardedViewOptions<Reply> {
  */
 export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollowLogs, isOwed }: GuardedViewOptions<Reply>) {
   const page = usePage();
-  let token = '';
+  let token: string | undefined;
   let viewing = false;
 
   async function askOn(): Promise<{ reply: Reply; withToken: boolean } | undefined> {
@@ -74,7 +74,7 @@ export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollo
       token = reply.token;
       return (await demandFollowUp({ ...due(), token }, initFollowLogs)) ? askOn() : undefined;
     }
-    if (reply.ok) token = (reply.status === '查看后' && reply.token) || '';
+    if (reply.ok) token = reply.status === '查看后' ? reply.token : undefined;
     return { reply, withToken };
   }
 
@@ -88,7 +88,7 @@ export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollo
     /** To be called once the user has closed the data. */
     async closed() {
       if (!token || (isOwed && !(await isOwed()))) return;
-      if (await demandFollowUp({ ...due(), token, needDelete: true }, initFollowLogs)) token = '';
+      if (await demandFollowUp({ ...due(), token, needDelete: true }, initFollowLogs)) token = undefined;
     },
   };
 }

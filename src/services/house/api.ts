@@ -62,14 +62,14 @@ export const houseApi = {
   ),
   getHouseOwner: form<
     GuardedReply<Got.TrustHolder> & Partial<TelProtection> & { ownerList?: Partial<Owner>[] },
-    OfHouse & { token: string }
+    OfHouse & { token?: string }
   >('/house/list-house-owner.json'),
   getHouseRank: form<ApiReply<HouseRank>, OfHouse & { type: number }>('/rankingHouse/get-ranking-house-data.json'),
   getHouseRealTel: form<ApiReply<Partial<Owner>[]>, [houseId: Id]>('/house/get-real-owner.json', 'houseId'),
   getHouseShareUrl: form<ApiReply<Got.SharedPage>, OfHouse>('/portal/get-house-share-url.json'),
   getHouseTop: form<ApiReply & PinState, OfHouse>('/house-top/get-house-set-top-info.json'),
   getHouseTopList: form<ApiReply<Got.PinnedHouse[]>>('/house-top/get-house-top-list.json'),
-  getInitDataForEditHouseOwner: form<ApiReply<OwnerData>, [houseId: Id, token: string]>(
+  getInitDataForEditHouseOwner: form<ApiReply<OwnerData>, [houseId: Id, token?: string]>(
     '/house/get-init-data-for-edit-house-owner.json',
     'houseId',
     'token',

@@ -7,7 +7,7 @@ export interface HouseDetailPage extends Record<HouseRole, Person> {
   house: House;
   houseAuth: HouseAuth;
   houseSealLog: HouseDetailReply['houseSealLog'];
-  /** Certificate pictures. */
-  housePapers: HouseMedium[];
+  /** Certificate pictures, once they are known. */
+  housePapers: HouseMedium[] | undefined;
   currentUser: Person;
 }

@@ -1,5 +1,6 @@
 import type { Playable } from '@/services/call/recording';
-import { commaList } from '@/utils/lists';
+import { commaList, having } from '@/utils/lists';
+import { dropNulls } from '@/utils/replies';
 
 export type MediaItem = { text: string } | { imgs: string[] } | { video: string };
 
@@ -39,13 +40,18 @@ export interface HouseLogRecord {
 
 /** A call through a virtual number. */
 export interface LoggedCall extends Playable {
-  title: string;
-  result: string;
-  duration: string;
+  title?: string;
+  result?: string;
+  duration?: string;
 }
+
+/** "拨打业主电话 - 已接通 01:20" */
+export const callText = ({ title, result, duration }: LoggedCall) =>
+  [[title, result].filter(Boolean).join(' - '), duration].filter(Boolean).join(' ');
 
 /** An entry as it is drawn. */
 export interface HouseLog extends Omit<HouseLogRecord, 'content' | 'imgs'> {
+  logType: string;
   group?: '跟进' | '带看' | '面访';
   /** What the entry tells, in order. */
   items: MediaItem[];
@@ -56,9 +62,12 @@ export interface HouseLog extends Omit<HouseLogRecord, 'content' | 'imgs'> {
 
 const isCall = (logType: string) => logType.includes('隐号拨打');
 
+/** The record that a content is; an empty one has no members. */
+const recordIn = <Fields extends object>(content: string): Partial<Fields> => dropNulls(JSON.parse(content || '{}'));
+
 function parsed(text?: string): unknown {
   try {
-    return JSON.parse(text ?? '');
+    return dropNulls(JSON.parse(text ?? ''));
   } catch {
     return undefined;
   }
@@ -87,7 +96,7 @@ function readPipes(content: string): MediaItem[] {
       if (position % 2 === 0) return { text: part };
       const list = parsed(part);
       if (list === undefined) return { imgs: commaList(part) };
-      return { imgs: Array.isArray(list) ? (list as { url: string }[]).map(({ url }) => url) : [] };
+      return { imgs: Array.isArray(list) ? having<{ url?: string }, 'url'>(list, 'url').map(({ url }) => url) : [] };
     });
 }
 
@@ -106,6 +115,9 @@ function priceRecord(content: string) {
 /** What the content of an entry holds, where it is a record. */
 type Texts<Name extends string> = Partial<Record<'content' | Name, string>>;
 
+/** "张三的原图片" */
+const mediaBy = (userName: string | undefined, media: string) => (userName ? `${userName}的${media}` : media);
+
 const keyReturned = ({ content = '', keyNo, keyFile }: Texts<'keyNo' | 'keyFile'>): MediaItem[] => [
   { text: content },
   { text: keyNo ? `钥匙编号：${keyNo}` : '' },
@@ -120,43 +132,40 @@ const priceChanged = ({ content = '', images }: { content?: string; images?: str
 const pictureCorrection = (data: Texts<'reason' | 'oldImgUserName' | 'oldImgList' | 'newImgUserName' | 'imgList'>): MediaItem[] => [
   { text: data.content ?? '' },
   { text: `理由：${data.reason || '暂无'}` },
-  { text: `${data.oldImgUserName}的原图片` },
+  { text: mediaBy(data.oldImgUserName, '原图片') },
   { imgs: commaList(data.oldImgList) },
-  { text: `${data.newImgUserName}的新图片` },
+  { text: mediaBy(data.newImgUserName, '新图片') },
   { imgs: commaList(data.imgList) },
 ];
 
 const videoCorrection = (data: Texts<'reason' | 'oldVideoUserName' | 'oldVideoUrl' | 'newVideoUserName' | 'videoUrl'>): MediaItem[] => [
   { text: data.content ?? '' },
   { text: `理由：${data.reason || '暂无'}` },
-  { text: `${data.oldVideoUserName}的原视频` },
+  { text: mediaBy(data.oldVideoUserName, '原视频') },
   { video: data.oldVideoUrl ?? '' },
-  { text: `${data.newVideoUserName}的新视频` },
+  { text: mediaBy(data.newVideoUserName, '新视频') },
   { video: data.videoUrl ?? '' },
 ];
 
-/** The first line whose kind matches reads the content. */
+/** The first line whose kind matches reads the content; `readOther` reads what no line does. */
 const formats: [kind: RegExp, read: (content: string) => MediaItem[]][] = [
-  [/^退还钥匙$/, (content) => keyReturned(JSON.parse(content || '{}'))],
+  [/^退还钥匙$/, (content) => keyReturned(recordIn(content))],
   [/房源[降涨]价/, (content) => priceChanged(priceRecord(content))],
-  [/^跟进/, (content) => [{ text: content }]],
-  [/^纠错图片$/, (content) => pictureCorrection(JSON.parse(content))],
-  [/^纠错视频$/, (content) => videoCorrection(JSON.parse(content))],
-  [/./, readOther],
+  [/跟进/, (content) => [{ text: content }]],
+  [/^纠错图片$/, (content) => pictureCorrection(recordIn(content))],
+  [/^纠错视频$/, (content) => videoCorrection(recordIn(content))],
 ];
 
 const isFilled = (item: MediaItem) => ('text' in item ? !!item.text : 'imgs' in item ? item.imgs.length > 0 : !!item.video);
 
-function readContent({ logType, viewCustLookLog }: HouseLogRecord, group: HouseLog['group'], content: string, viewTrustFile: boolean) {
-  if (group === '带看' && !viewCustLookLog) return { items: [{ text: '带客户看了房' }] };
-  if (isCall(logType)) return { items: [], call: JSON.parse(content || '{}') as LoggedCall };
-  const items = formats
-    .find(([kind]) => kind.test(logType))![1](content)
-    .filter(isFilled);
+function readContent(logType: string, content: string, viewTrustFile: boolean): Pick<HouseLog, 'items' | 'call'> {
+  if (isCall(logType)) return { items: [], call: recordIn(content) };
+  const [, read] = formats.find(([kind]) => kind.test(logType)) ?? [undefined, readOther];
+  const items = read(content).filter(isFilled);
   return { items: logType.includes('委托') && !viewTrustFile ? items.filter((item) => 'text' in item) : items };
 }
 
-function groupOf({ logType, custId }: HouseLogRecord): HouseLog['group'] {
+function groupOf(logType: string, custId?: number): HouseLog['group'] {
   if (logType.includes('面访')) return '面访';
   if (logType.includes('带看') && custId) return '带看';
   return logType.includes('跟进') ? '跟进' : undefined;
@@ -164,11 +173,12 @@ function groupOf({ logType, custId }: HouseLogRecord): HouseLog['group'] {
 
 /** An entry that cannot be read says so and costs no other. */
 export function readHouseLog(record: HouseLogRecord, viewTrustFile = false): HouseLog {
-  const { content, imgs, ...rest } = record;
-  const group = groupOf(record);
-  const log = { ...rest, userName: rest.userName || '系统', group, lookImgs: commaList(rest.lookImg), imgList: commaList(imgs) };
+  const { content = '', imgs, logType = '', ...rest } = record;
+  const group = groupOf(logType, rest.custId);
+  const log = { ...rest, logType, userName: rest.userName || '系统', group, lookImgs: commaList(rest.lookImg), imgList: commaList(imgs) };
+  if (group === '带看' && !rest.viewCustLookLog) return { ...log, items: [{ text: '带客户看了房' }] };
   try {
-    return { ...log, ...readContent(record, group, (content ?? '').replaceAll('<br/>', '\n'), viewTrustFile) };
+    return { ...log, ...readContent(logType, content.replaceAll('<br/>', '\n'), viewTrustFile) };
   } catch (error) {
     console.warn('房源动态', record.id, error);
     return { ...log, items: [{ text: '该动态内容无法读取' }] };

@@ -2,7 +2,7 @@ import { useAct } from '@/composables/act';
 import { choose } from '@/app/overlay';
 import type { ApiReply } from '@/utils/request';
 import { houseApi } from './api';
-import type { HouseLog } from './log';
+import type { HouseLog, LoggedCall } from './log';
 
 interface LogAction {
   text: string;
@@ -30,12 +30,12 @@ function deleting({ id, logType }: HouseLog): LogAction[] {
   return logType.includes('面访') ? action('面访', () => houseApi.delHouseOwnerInterview(id)) : [];
 }
 
-function encrypting({ id, call }: HouseLog): LogAction {
-  const encrypt = !call!.encrypt;
+function encrypting({ id }: HouseLog, call: LoggedCall): LogAction {
+  const encrypt = !call.encrypt;
   return {
     text: encrypt ? '录音加密' : '录音解密',
     call: () => houseApi.encryptAudio({ houseLogId: id, encrypt }),
-    change: { call: { ...call!, encrypt } },
+    change: { call: { ...call, encrypt } },
   };
 }
 
@@ -52,7 +52,7 @@ export function useLogActions({ mayPin, changed }: LogActionOptions) {
 
   const actionsOf = (log: HouseLog): LogAction[] =>
     log.call
-      ? [...(log.encryptAuth ? [encrypting(log)] : [])]
+      ? [...(log.encryptAuth ? [encrypting(log, log.call)] : [])]
       : [...(mayPin() ? [pinning(log)] : []), ...(log.canDelete ? deleting(log) : [])];
 
   async function manage(log: HouseLog) {

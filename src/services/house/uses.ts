@@ -35,7 +35,7 @@ type Auth = HouseListInit['auth'];
 
 const permitted = (auth: Auth, bizType: BizType) => {
   const prefix = bizType === 'sell' ? 'visitSellHouse' : 'visitRentHouse';
-  return uses.filter(({ right }) => auth[bizType]?.[`${prefix}${right}`]);
+  return uses.filter(({ right }) => auth?.[bizType]?.[`${prefix}${right}`]);
 };
 
 const forBoth = <Entry>(entriesOf: (bizType: BizType) => Entry[]) => ({ sell: entriesOf('sell'), rent: entriesOf('rent') });

@@ -38,6 +38,18 @@ interface JointSaleSettings {
   remark?: string;
 }
 
+interface EditedSettings extends OfHouse {
+  /** 1 while the listing is in the joint sale, else 0. */
+  status: number;
+  incomePercent: string;
+  incomeCash: string;
+  imgs: string;
+  openDate: string;
+  remark: string;
+  /** Nobody when left out. */
+  serviceUserId?: number;
+}
+
 interface MemberQuery {
   current: number;
   size: number;
@@ -51,7 +63,7 @@ const getMembers = form<ApiReply<{ records?: JointSaleMember[] }>, MemberQuery &
 /** Sale listings that brokers of other companies may sell against a reward. */
 export const jointSaleApi = {
   initJointSale: form<ApiReply<JointSaleSettings>, OfHouse>('/mls-house/get-by-house-id.json'),
-  editJointSale: json<ApiReply, OfHouse & JointSaleSettings>('/mls-house/edit.json'),
+  editJointSale: json<ApiReply, EditedSettings>('/mls-house/edit.json'),
   getJointSaleLockToken: form<ApiReply<string>, [houseId: Id]>('/mls-house/get-mls-house-token.json', 'houseId'),
   initJointSaleLockLog: form<ApiReply<LockOpening[]>, OfHouse & { current: number; size: number }>(
     '/mls-house/open-lock-list-by-house-id.json',

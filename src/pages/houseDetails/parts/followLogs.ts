@@ -8,9 +8,7 @@ export interface FollowLog extends HouseLog {
   record: FollowRecord;
 }
 
-export const readFollowLog = (record: FollowRecord): FollowLog => ({
-  ...readHouseLog(record),
-  date: record.dateString,
-  time: record.createTimeString.replace(record.dateString, '').trim(),
-  record,
-});
+export function readFollowLog(record: FollowRecord): FollowLog {
+  const { dateString = '', createTimeString = '' } = record;
+  return { ...readHouseLog(record), date: dateString, time: createTimeString.replace(dateString, '').trim(), record };
+}

@@ -19,6 +19,13 @@ export const useHouseDetail = () => inject(key)!;
 
 const pollGap = 2000;
 
+/** What stands in place of the listing, by the reply's code. */
+export const closedStates: Record<number, { emptyTitle: string; emptySubTitle?: string } | undefined> = {
+  98: { emptyTitle: '已删除', emptySubTitle: '该房源已被删除' },
+  94: { emptyTitle: '已封盘', emptySubTitle: '该房源已被封盘' },
+  80: { emptyTitle: '无权限' },
+};
+
 const blank = () => ({
   /** 0 until the record has answered, then the reply's code. */
   stateCode: 0,
@@ -29,11 +36,13 @@ const blank = () => ({
   ...mediaOf({}),
   /** The media lists have been loaded, even if they are empty. */
   hasMedia: false,
+  /** Why they could not be. */
+  mediaFailed: '',
   /** The pictures of a gathered listing are still being imported. */
   cloudImgLoad: false,
-  /** Certificate pictures. */
-  housePapers: [] as HouseMedium[],
-  houseTop: {} as PinState,
+  /** Certificate pictures, once they are known. */
+  housePapers: undefined as HouseMedium[] | undefined,
+  houseTop: undefined as PinState | undefined,
   rankDetail: {} as HouseRank,
   /** Customers to whom the user has shown the listing. */
   lookCustCount: 0,
@@ -53,27 +62,42 @@ export function provideHouseDetail() {
 
   const initHouseDetail = part(
     () => houseApi.getHouseDetail({ houseId }),
-    (reply) => ({ ...recordOf(reply), bizType: reply.house.bizType, stateCode: reply.code, refusal: '' }),
+    ({ house, ...reply }) => {
+      if (!house) throw new Error('No listing in the reply');
+      return { ...recordOf({ ...reply, house }), bizType: house.bizType, stateCode: reply.code, refusal: '' };
+    },
     {
       failed: '房源加载失败，请检查网络',
       onFailure(words, refusal) {
-        if (refusal) Object.assign(state, { stateCode: refusal.code, refusal: refusal.msg || '暂时无法查看该房源' });
-        else if (state.house.houseId) $toast(words);
-        else state.refusal = words;
+        if (refusal) state.stateCode = refusal.code;
+        if (!state.house.houseId) state.refusal = refusal ? refusal.msg || '暂时无法查看该房源' : words;
+        else if (!closedStates[state.stateCode]) $toast(words);
       },
     },
   );
   const initHouseImg = part(
-    () => houseApi.getHouseImgs({ houseId, imgType: '1,3,4,5,6' }),
+    () => {
+      state.mediaFailed = '';
+      return houseApi.getHouseImgs({ houseId, imgType: '1,3,4,5,6' });
+    },
     (reply) => ({ ...mediaOf(reply), hasMedia: true }),
+    {
+      failed: '图片加载失败',
+      onFailure(words) {
+        if (state.hasMedia) $toast(words);
+        else state.mediaFailed = words;
+      },
+    },
   );
   const initHousePapers = part(
     () => houseApi.getHouseImgs({ houseId, imgType: 2 }),
     ({ cardImg = [] }) => ({ housePapers: cardImg }),
+    { failed: '证件加载失败', onFailure: (words) => state.housePapers && $toast(words) },
   );
   const initHouseTop = part(
     () => houseApi.getHouseTop({ houseId }),
     (houseTop) => ({ houseTop }),
+    { failed: '置顶信息加载失败', onFailure: (words) => state.houseTop && $toast(words) },
   );
   const initHouseRank = part(
     () => houseApi.getHouseRank({ houseId, type: 2 }),

@@ -12,7 +12,8 @@ interface InfoSource {
   house: House;
   houseAuth: HouseAuth;
   fieldMap: FieldMap;
-  housePapers: object[];
+  /** Once they are known. */
+  housePapers?: object[];
 }
 
 type Value = (source: InfoSource) => string | number | null | undefined;
@@ -78,7 +79,7 @@ const ownRows: Partial<Record<RowKey, OwnRow>> = {
     label: '相关证件',
     wide: true,
     shown: ({ houseAuth }) => !!houseAuth.viewHousePapers,
-    value: ({ housePapers }) => (housePapers.length ? `共${housePapers.length}张` : '无证件'),
+    value: ({ housePapers }) => (housePapers ? (housePapers.length ? `共${housePapers.length}张` : '无证件') : '查看证件'),
   },
   minPrice: {
     wide: true,
@@ -141,7 +142,7 @@ function rowOf(key: RowKey, source: InfoSource): InfoRow | undefined {
 type CustomSource = WithCustomFields<CustomField>;
 
 const customRows = (source: CustomSource): InfoRow[] =>
-  customFieldsOf(source).map(({ field, fieldName, value }) => ({ key: field, label: fieldName, value: value ?? '' }));
+  customFieldsOf(source).map(({ field, fieldName, value }) => ({ key: field, label: fieldName ?? '', value: value ?? '' }));
 
 /** The rows of a listing: those shown at once and those behind "更多信息"; none for a use that nobody knows. */
 export function infoRows(source: InfoSource & CustomSource) {

@@ -1,5 +1,6 @@
 import type { HouseMedia } from '@/services/house/record';
 import { fileUrl } from '@/utils/config';
+import { having } from '@/utils/lists';
 
 /** One item of the media swiper. */
 export interface Slide {
@@ -13,8 +14,13 @@ export interface Slide {
 
 const firstFrame = '?x-oss-process=video/snapshot,t_0,f_jpg,m_fast,ar_auto';
 
-export function mediaOf({ houseVideo = [], indoorImg = [], houseTypeImg = [], outdoorImg = [], vrUrl }: HouseMedia) {
-  const houseImgs = [...indoorImg, ...houseTypeImg, ...outdoorImg];
+export function mediaOf(media: HouseMedia) {
+  const { vrUrl } = media;
+  const houseVideo = having(media.houseVideo, 'url');
+  const indoorImgs = having(media.indoorImg, 'url');
+  const houseTypeImgs = having(media.houseTypeImg, 'url');
+  const outdoorImgs = having(media.outdoorImg, 'url');
+  const houseImgs = [...indoorImgs, ...houseTypeImgs, ...outdoorImgs];
   const slides = [...houseVideo, ...houseImgs].map(({ url, imgType }): Slide =>
     imgType === '5' ? { type: 'video', url: url + firstFrame, video: url } : { type: 'img', url, imgType },
   );
@@ -23,8 +29,8 @@ export function mediaOf({ houseVideo = [], indoorImg = [], houseTypeImg = [], ou
     imgList: vrUrl ? [{ type: 'vrUrl', url: cover, vrUrl } satisfies Slide, ...slides] : slides,
     houseImgs,
     houseVideo,
-    indoorImgs: indoorImg,
-    houseTypeImgs: houseTypeImg,
-    outdoorImgs: outdoorImg,
+    indoorImgs,
+    houseTypeImgs,
+    outdoorImgs,
   };
 }

@@ -3,7 +3,7 @@ import type { House, HouseDetailReply } from '@/services/house/record';
 import { recordOf } from './record';
 
 const read = (house: Partial<House> = {}, members: Partial<HouseDetailReply> = {}) =>
-  recordOf({ ok: true, code: 1, house, editHouseOtherInfo: true, showOwner: false, ...members } as HouseDetailReply);
+  recordOf({ ok: true, code: 1, house, editHouseOtherInfo: true, showOwner: false, ...members } as Parameters<typeof recordOf>[0]);
 
 test('a sealed listing hides owners and editing from those who may not see it', () => {
   const dutyUserInfo = { userName: '陆一鸣' };

@@ -1,12 +1,15 @@
 import { houseRoles, type House, type HouseAuth, type HouseDetailReply, type HouseRole, type RolePerson } from '@/services/house/record';
 
+/** One that has brought its listing. */
+type DetailReply = HouseDetailReply & Required<Pick<HouseDetailReply, 'house'>>;
+
 /** What of the reply is no right. */
 const others = new Set([
   ...['ok', 'code', 'house', 'corpName', 'fieldMap', 'houseSealLog', 'keyUser', 'trustUser', 'createUser', 'serviceUser'],
   ...['houseImgUser', 'validateUser', 'houseVideoUser', 'currentUser', 'dutyUserInfo', 'currentUserId'],
 ]);
 
-function authOf(reply: HouseDetailReply): HouseAuth {
+function authOf(reply: DetailReply): HouseAuth {
   const { house, dutyUserInfo, usePublicMode, usePrivateMode, useRushMode } = reply;
   const hidden = !!dutyUserInfo && !reply.viewSealHouse;
   return {
@@ -33,7 +36,7 @@ const peopleOf = (reply: HouseDetailReply) =>
     RolePerson
   >;
 
-const houseOf = ({ house, housePoint, enableCommercialHouseSectionMode }: HouseDetailReply): House => ({
+const houseOf = ({ house, housePoint, enableCommercialHouseSectionMode }: DetailReply): House => ({
   ...house,
   enableCommercialHouseSectionMode,
   multiAreaStr: areasText(house.multiArea, 'm²'),
@@ -41,7 +44,7 @@ const houseOf = ({ house, housePoint, enableCommercialHouseSectionMode }: HouseD
 });
 
 /** The detail reply as the page and its blocks read it. */
-export const recordOf = (reply: HouseDetailReply) => ({
+export const recordOf = (reply: DetailReply) => ({
   house: houseOf(reply),
   houseAuth: authOf(reply),
   ...peopleOf(reply),
@@ -49,7 +52,7 @@ export const recordOf = (reply: HouseDetailReply) => ({
   dutyUser: reply.dutyUserInfo,
   houseSealLog: reply.houseSealLog,
   corpName: reply.corpName,
-  fieldMap: reply.fieldMap,
+  fieldMap: reply.fieldMap ?? {},
   customFields: reply.customFields ?? [],
   customFieldMap: reply.customFieldMap ?? {},
   hasFczc: reply.hasFczc ?? false,

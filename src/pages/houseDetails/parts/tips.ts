@@ -33,7 +33,7 @@ interface Advice {
 
 function refusal({ code, msg }: ApiReply, { visitSysConfig }: HouseAuth, { self, others }: Advice): Tip {
   const advice = code === byRule ? (visitSysConfig ? self : others) : '';
-  return { title: '提示', icon: changeIcon, message: msg + advice };
+  return { title: '提示', icon: changeIcon, message: (msg || '暂时无法操作') + advice };
 }
 
 const openTypeAdvice = { self: '，可前往 电脑端-系统设置-房源-盘别-私盘 中设置 ', others: '，请联系管理员' };
@@ -50,14 +50,18 @@ interface Viewed {
   serviceUser: Person;
 }
 
+/** Names somebody who can help, if anybody is known. */
+const askPerson = (message: string, contact?: Person) =>
+  contact?.userName || contact?.tel ? { message: `${message}，请联系`, contact } : { message };
+
 /** Why protected data stays hidden, and who may show it; `data` names it. */
 export function viewRefusal(reply: ApiReply<TrustHolder>, data: Tip, { house, houseAuth, dutyUser, serviceUser }: Viewed): Tip {
   if (reply.code === entrusted) {
     const { name: userName, tel } = reply.data ?? {};
-    return { ...data, title: '提示', message: '本房源仅委托人及其上级可见，请联系', contact: { userName, tel } };
+    return { ...data, title: '提示', ...askPerson('本房源仅委托人及其上级可见', { userName, tel }) };
   }
   if (reply.msg !== '无权查看') return refusal(reply, houseAuth, viewAdvice);
-  if (!houseAuth.showOwner) return { ...data, message: '该房源已封盘，请联系', contact: dutyUser };
-  if (house.openType !== '私盘') return { title: '提示', icon: changeIcon };
-  return { ...data, title: '提示', message: '本房源仅维护人可见，请联系', contact: serviceUser };
+  if (!houseAuth.showOwner) return { ...data, ...askPerson('该房源已封盘', dutyUser) };
+  if (house.openType !== '私盘') return { title: '提示', icon: changeIcon, message: reply.msg };
+  return { ...data, title: '提示', ...askPerson('本房源仅维护人可见', serviceUser) };
 }

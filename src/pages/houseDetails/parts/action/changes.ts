@@ -40,7 +40,7 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
     },
 
     async cancelHouseTop() {
-      const { cancelHouseToTop, cancelMsg = '' } = detail.houseTop;
+      const { cancelHouseToTop, cancelMsg = '' } = detail.houseTop ?? {};
       if (!cancelHouseToTop) return tell(cancelMsg, '暂无权限', '确认');
       if (!(await confirm({ title: '取消置顶', content: '确定取消房源置顶吗？' }))) return;
       await act(() => houseApi.cancelHouseTop({ houseId }), { done: '撤销成功', failed, then: initHouseTop });
@@ -70,7 +70,7 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
         answer: 'update',
         back: true,
         refused({ msg }) {
-          void tell(msg, '无法删除', '确认');
+          void tell(msg ?? '该房源暂时无法删除', '无法删除', '确认');
           return true;
         },
       });

@@ -37,7 +37,7 @@ export function useGain(detail: HouseDetail, showTip: (tip: Tip) => void, gained
     if (!reply) return;
     gained();
     if (reply.addHouseNeedAudit) open('/pages/houseEdit/index', { bizType, houseType, houseId }, { on: { save: initHouseDetail } });
-    else if (reply.title) await tell(reply.msg, reply.title, '确认');
+    else if (reply.title) await tell(reply.msg ?? '', reply.title, '确认');
     else $toast(done, { icon: 'success' });
   }
 

@@ -19,11 +19,11 @@ const may =
 const isSale: Condition = ({ house }) => house.bizType === 'sell';
 const isHome: Condition = ({ house }) => house.houseType === '住宅';
 const isInvalid: Condition = ({ house }) => house.status === '无效';
-const isPinned: Condition = ({ houseTop }) => (houseTop.setTopLevel ?? 0) >= 1;
+const isPinned: Condition = ({ houseTop }) => (houseTop?.setTopLevel ?? 0) >= 1;
 const isReviewed: Condition = ({ house }) => house.status !== '待审核';
 const isSealed: Condition = ({ dutyUser }) => dutyUser;
 const isFree: Condition = ({ dutyUser }) => !dutyUser;
-const isSettled: Condition = ({ house, houseAuth }) => !['待审核', '暂存'].includes(house.status) && !houseAuth.showAgent;
+const isSettled: Condition = ({ house, houseAuth }) => !['待审核', '暂存'].includes(house.status ?? '') && !houseAuth.showAgent;
 /** On the market, so that its open type and status may change. */
 const isOpen: Condition = (detail) => isSettled(detail) && !isInvalid(detail);
 
@@ -41,7 +41,7 @@ const blocks: Row[][] = [
   [
     ['写提醒', 'writeNotice', 'iconxietixing', orange],
     ['带看登记', 'lookLog', 'icondaikandengji', green],
-    ['设为置顶', 'setTop', 'iconsheweizhiding', violet, ({ houseTop }) => houseTop.turnHouseToTop],
+    ['设为置顶', 'setTop', 'iconsheweizhiding', violet, ({ houseTop }) => houseTop?.turnHouseToTop],
     ['撤消置顶', 'cancelTop', 'iconchexiaozhiding', violet, isPinned],
     ['单边美化联卖', 'jointSale', 'iconjointsale', teal, all(isSale, may('editMlsHouse'))],
     ['编辑房源', 'editHouse', 'iconbianjifangyuan', blue, may('editHouseOtherInfo')],

@@ -1,35 +1,39 @@
 import { tell, $toast } from '@/app/overlay';
+import { usePage } from '@/app/page';
 import { open } from '@/app/stack';
-import { followUpAddress, useGuardedView } from '@/services/follow/guardedView';
+import { demandFollowUp, followUpAddress } from '@/services/follow/guardedView';
 import { houseApi } from '@/services/house/api';
+import { once } from '@/utils/once';
 import type { HouseDetail } from '../houseDetail';
 
 /** Opens the editor of the owners, after the follow-up that a company may want first. */
 export function useOwnerEditing(detail: HouseDetail) {
+  const page = usePage();
   const { houseId, initHouseDetail, initFollowLogs } = detail;
-  const due = () => ({ ...detail.followUpDue('tel'), needDelete: true });
+  const due = (token?: string) => ({ ...detail.followUpDue('tel'), token, needDelete: true });
 
-  const guarded = useGuardedView({
-    async ask(token) {
-      const reply = await houseApi.getInitDataForEditHouseOwner(houseId, token);
-      // A follow-up that is owed afterwards is the editor's affair.
-      return reply.data?.followType === '查看前' ? { ...reply, status: '查看前', token: reply.data.token } : reply;
-    },
-    due,
-    initFollowLogs,
-  });
+  /** What the editor starts from; nothing when a follow-up is wanted first and the user wrote none. */
+  async function load() {
+    const reply = await houseApi.getInitDataForEditHouseOwner(houseId);
+    const { followType, token } = reply.data ?? {};
+    if (!reply.ok || followType !== '查看前' || !token) return reply;
+    const isWritten = page.isCurrent() && (await demandFollowUp(due(token), initFollowLogs));
+    return isWritten ? houseApi.getInitDataForEditHouseOwner(houseId, token) : undefined;
+  }
 
-  return async () => {
+  return once(async () => {
     if (!detail.houseAuth.editOwner) return tell('无编辑业主信息权限', '暂无权限', '确认');
-    const viewed = await guarded.view().catch(() => void $toast('请求异常'));
-    if (!viewed) return;
-    const { ok, msg, data } = viewed.reply;
+    const reply = await load().catch(() => void $toast('请求异常'));
+    if (!reply || !page.isCurrent()) return;
+    const { ok, msg, data } = reply;
     if (!ok || !data) return $toast(msg || '操作失败');
-    const followUrl = followUpAddress({ ...due(), token: data.token });
     open(
       '/pages/houseDetails/editOwner/index',
       { houseId },
-      { on: { save: initHouseDetail, initFollowLogs }, send: { data: { ...data, followUrl } } },
+      {
+        on: { save: initHouseDetail, initFollowLogs },
+        send: { data: { ...data, followUrl: followUpAddress(due(data.token)) } },
+      },
     );
-  };
+  });
 }
