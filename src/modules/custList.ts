@@ -4,6 +4,7 @@ import { custListApi, type CustTag } from '@/services/cust/listApi';
 import type { CustBizType } from '@/services/cust/record';
 import type { UserRange } from '@/services/houseList';
 import { asOptions } from '@/utils/choices';
+import { having } from '@/utils/lists';
 import { newest } from '@/utils/newest';
 import { accepted, optional } from '@/utils/replies';
 
@@ -48,7 +49,7 @@ const state = () => ({
   /** The user may not see customers on a phone. */
   visitDeny: false,
   districtList: [] as string[],
-  userRangeList: [] as UserRange[],
+  userRangeList: [] as Required<UserRange>[],
   sourceList: asOptions(),
   levelList: asOptions(),
   tagList: [] as CustTag[],
@@ -74,10 +75,7 @@ export const useCustList = defineStore('custList', {
       const wanted = this.condition?.bizType ?? bizType;
       if (wanted) this.update({ bizType: wanted, subType });
       const before = this.bizType;
-      const [init, { rangeList = [] }] = await Promise.all([
-        custListApi.getCustListInit(),
-        custListApi.getUserRange({ current: 1, size: 10 }),
-      ]);
+      const [init, { rangeList }] = await Promise.all([custListApi.getCustListInit(), custListApi.getUserRange({ current: 1, size: 10 })]);
       if (!isNewest()) return;
       const { visitCustBuy, visitCustFindRent, visitSomeModuleFromPhone, districtList = [] } = accepted(init);
       const bizTypeRanges = [
@@ -90,7 +88,7 @@ export const useCustList = defineStore('custList', {
         isInit: true,
         bizTypeRanges,
         districtList,
-        userRangeList: rangeList,
+        userRangeList: having(rangeList, 'name', 'level'),
         visitDeny: !visitSomeModuleFromPhone,
         visitAccess: !!(visitCustBuy || visitCustFindRent),
         // A view that was chosen meanwhile stays.
@@ -104,8 +102,12 @@ export const useCustList = defineStore('custList', {
       const isNewest = configs.start();
       const reply = await optional(custListApi.getCustConfig({ bizType, houseType: '客源' }));
       if (!reply || !isNewest()) return;
-      const { custFromSetting, custLevelSetting, custTagSetting = [] } = reply.data ?? {};
-      this.update({ sourceList: asOptions(custFromSetting), levelList: asOptions(custLevelSetting), tagList: custTagSetting });
+      const { custFromSetting, custLevelSetting, custTagSetting } = reply.data ?? {};
+      this.update({
+        sourceList: asOptions(custFromSetting),
+        levelList: asOptions(custLevelSetting),
+        tagList: having(custTagSetting, 'tag'),
+      });
     },
 
     setListCondition({ condition, callback }: { condition: CustCondition | null; callback?: () => void }) {

@@ -9,6 +9,6 @@ export function toggled<Item>(chosen: readonly Item[], item: Item, idOf: (item: 
   return others.length < chosen.length ? others : [...chosen, item];
 }
 
-/** The records that have the member: a file without its address cannot be shown, a choice without its name not be read. */
-export const having = <Row, Name extends keyof Row>(rows: readonly Row[] | undefined, name: Name) =>
-  (rows ?? []).filter((row): row is Row & Required<Pick<Row, Name>> => !isEmpty(row[name]));
+/** The records that have these members: a file without its address cannot be shown, a choice without its name not be read. */
+export const having = <Row, Name extends keyof Row>(rows: readonly Row[] | undefined, ...names: Name[]) =>
+  (rows ?? []).filter((row): row is Row & Required<Pick<Row, Name>> => !names.some((name) => isEmpty(row[name])));

@@ -1,9 +1,10 @@
 import { computed } from 'vue';
 import { useLoad } from '@/composables/load';
 import { listUserRange } from '@/services/houseList';
+import { having } from '@/utils/lists';
 
 /** The levels of management that the user may look at, as a filter's choices; none until the service has told them. */
 export function useLevels() {
   const ranges = useLoad(() => listUserRange(), { quiet: true });
-  return computed(() => ranges.reply?.rangeList?.map(({ name, level }) => ({ name, value: level })) ?? []);
+  return computed(() => having(ranges.reply?.rangeList, 'name', 'level').map(({ name, level }) => ({ name, value: level })));
 }

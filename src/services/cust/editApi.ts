@@ -31,7 +31,7 @@ export interface CustBody
   gatherId?: Id;
   portalShareUserId?: Id;
   custContactList: CustContact[];
-  customFields: CustFields['customFields'];
+  customFields: { field: string; value?: string }[];
 }
 
 /** The customer who has a number already. */

@@ -19,14 +19,14 @@ interface CustListInit extends ApiReply, CustModes {
 }
 
 export interface CustTag {
-  tag?: string;
+  tag: string;
   tagType?: string;
 }
 
 export interface CustConfig {
   custFromSetting?: string[];
   custLevelSetting?: string[];
-  custTagSetting?: CustTag[];
+  custTagSetting?: Partial<CustTag>[];
 }
 
 type Bounds<Name extends string> = Partial<Record<`${Name}${'Begin' | 'End'}`, string | number>>;

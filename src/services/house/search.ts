@@ -39,7 +39,7 @@ export interface HouseSearch extends Paging {
 }
 
 /** The call behind a picker of listings. */
-export type HouseFinder<House> = (search: HouseSearch) => Promise<ApiReply & { sectionList?: { section: string }[]; houseList?: House[] }>;
+export type HouseFinder<House> = (search: HouseSearch) => Promise<ApiReply & { sectionList?: { section?: string }[]; houseList?: House[] }>;
 
 export const searchProjects = form<ApiReply<{ records?: PickedHouse[] }>, { section: string }>('/houseNew/search-house-new-list.json');
 

@@ -1,5 +1,6 @@
 import { reactive } from 'vue';
-import type { LookFile } from './record';
+import { having } from '@/utils/lists';
+import type { LookFile, SavedLookFile } from './record';
 
 /** The photos and videos of a viewing while it is written; `b-look-files` edits them. */
 export function useLookFiles() {
@@ -7,9 +8,10 @@ export function useLookFiles() {
     photos: [] as { url: string }[],
     videos: [] as { url: string; status: 'uploading' | 'done' }[],
 
-    take(saved: LookFile[] = []) {
-      files.photos = saved.filter(({ type }) => type === 1).map(({ url }) => ({ url }));
-      files.videos = saved.filter(({ type }) => type === 2).map(({ url }) => ({ url, status: 'done' }));
+    take(saved: SavedLookFile[] = []) {
+      const readable = having(saved, 'url');
+      files.photos = readable.filter(({ type }) => type === 1).map(({ url }) => ({ url }));
+      files.videos = readable.filter(({ type }) => type === 2).map(({ url }) => ({ url, status: 'done' }));
     },
 
     toSave: (): LookFile[] => [

@@ -3,8 +3,11 @@ import type { PickedHouse } from '@/services/house/search';
 /** `type` 1 is a photo, 2 a video. */
 export interface LookFile {
   type: 1 | 2;
-  url?: string;
+  url: string;
 }
+
+/** One that the service sends may lack its address. */
+export type SavedLookFile = Pick<LookFile, 'type'> & Partial<LookFile>;
 
 /** A listing or a new-house project, as viewings and appointments tell of it. */
 export interface ShownHome extends PickedHouse {
@@ -49,7 +52,7 @@ export interface LookDetail {
   look?: Look;
   cust?: { custId: number };
   lookHouses?: LookHouse[];
-  lookFiles?: LookFile[];
+  lookFiles?: SavedLookFile[];
   /** `phone` is the model of the customer's phone. */
   lookConfirm?: { createTimeString?: string; phone?: string; ip?: string; network?: string };
   lookRating?: { rating?: number; content?: string };

@@ -2,9 +2,10 @@ import { required, type SlowRule } from '@/composables/form';
 import type { CustBody, CustFormAuth, CustFormInit } from '@/services/cust/editApi';
 import type { CustConfig } from '@/services/cust/listApi';
 import { defaultPriceUnit, type CustBizType, type CustContact } from '@/services/cust/record';
+import { customFieldsOf } from '@/services/corp/customFields';
 import { rules } from '@/services/cust/rules';
 import { isEmpty } from '@/utils/emptiness';
-import { commaList } from '@/utils/lists';
+import { commaList, having } from '@/utils/lists';
 
 /** What the form was opened for. */
 export interface Purpose {
@@ -49,24 +50,23 @@ export function mayChange({ purpose: { custId }, init }: Setup) {
   return { openType: !custId, level: !!editCustLevel, source: !custId || !!editCustSource };
 }
 
-export const customFieldsOf = ({ customFieldMap = {} }: CustFormInit) => Object.values(customFieldMap).filter(({ enabled }) => enabled);
-
 /** The rules of all customers, and what this company demands beside them. */
 export function initField({ purpose, init }: Setup) {
   const all = rules({ form: purpose, bizType: purpose.bizType, auth: initAuth(init), fieldMap: init.fieldMap });
   const demand = (name: string, rule: SlowRule<unknown>) => (all[name] = [...(all[name] ?? []), rule]);
   for (const [name, field] of Object.entries(init.fieldMap ?? {})) {
-    if (field.enabled && field.required) demand(name, required(`${field.optionList ? '请选择' : '请输入'}${field.fieldName}`));
+    if (field.enabled && field.required) demand(name, required(`${field.optionList ? '请选择' : '请输入'}${field.fieldName ?? ''}`));
   }
-  for (const field of customFieldsOf(init)) if (field.required) demand(field.field, required(`请输入${field.fieldName}`));
+  for (const { field, fieldName = '', required: isRequired } of customFieldsOf(init))
+    if (isRequired) demand(field, required(`请输入${fieldName}`));
   return all;
 }
 
-export function transCustToForm({ purpose, config, init: { cust = {}, customFields = [] } }: Setup, tel?: string): CustForm {
+export function transCustToForm({ purpose, config, init: { cust = {}, customFields } }: Setup, tel?: string): CustForm {
   const { openType, remark, custType, tags, decoration, reason } = cust;
   const pairOf = (...ends: (number | undefined)[]) => ends.map((end) => (end === undefined ? null : String(end)));
   return {
-    ...Object.fromEntries(customFields.map(({ field, value }) => [field, value])),
+    ...Object.fromEntries(having(customFields, 'field').map(({ field, value }) => [field, value])),
     openType,
     remark,
     custType,

@@ -2,6 +2,7 @@ import type { Scope } from '@/components/b-scope-field/scope';
 import { openRange, type Range } from '@/composables/filter';
 import type { CustQuery } from '@/services/cust/listApi';
 import { isNotEmpty } from '@/utils/emptiness';
+import { having } from '@/utils/lists';
 import { notFollowDays } from './options';
 import { scopeFields, type CustValues } from './values';
 
@@ -113,7 +114,7 @@ export function restoredValues(saved: Saved): Partial<CustValues> {
     ...Object.fromEntries(choices.map((name) => [name, listOf(saved[name])])),
     rooms: listOf(saved.roomRanges),
     level: listOf(saved.levelRanges),
-    tags: saved.tagRanges?.map(({ tag }) => tag),
+    tags: saved.tagRanges && having(saved.tagRanges, 'tag').map(({ tag }) => tag),
     area: rangeOf(saved.area),
     price: rangeOf(knownPrice(saved)),
     floor: rangeOf(saved.floor),
