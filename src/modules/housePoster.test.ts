@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia';
 import { expect, test, vi } from 'vitest';
 import { useHousePoster } from './housePoster';
 
@@ -18,12 +17,11 @@ vi.mock('@/utils/request', () => ({
   },
 }));
 
-test.each([true, false])('a poster carries nothing of the listing before it (which has arrived: %s)', async (arrived) => {
-  setActivePinia(createPinia());
-  const store = useHousePoster();
-  const first = store.load({ houseId: '1' });
-  if (arrived) await first;
-  await Promise.all([first, store.load({ houseId: '2' })]);
-  store.setTempImages(3);
-  expect(store.poster).toMatchObject({ section: '西湖-文三', desc: undefined, qrCode: undefined, tempImages: [] });
+test('the poster of a listing keeps its photos and texts while another one is made above it', async () => {
+  const [below, above] = [useHousePoster({ houseId: '1' }), useHousePoster({ houseId: '2' })];
+  await Promise.all([below.load({ houseId: '1' }), above.load({ houseId: '2' })]);
+  below.setTempImages(3);
+  above.setTempImages(3);
+  expect(below.poster).toMatchObject({ section: '棠岸', desc: '满五', qrCode: 'code', tempImages: ['a.jpg'] });
+  expect(above.poster).toMatchObject({ section: '西湖-文三', desc: undefined, qrCode: undefined, tempImages: [] });
 });

@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia';
+import { perRecord } from '@/app/memory';
 import { houseApi } from '@/services/house/api';
 import { newHouseApi } from '@/services/newHouse/api';
 import { houseFacts } from '@/services/poster/houseFacts';
@@ -28,125 +29,126 @@ interface State extends Omit<Poster, 'guide' | 'tempImages'> {
   loaded: boolean;
 }
 
-/** What the poster of one listing or project tells. It never holds anything of another one. */
-export const useHousePoster = defineStore('housePoster', {
-  state: (): State => ({
-    houseId: '',
-    bizType: '',
-    house: {},
-    section: '',
-    sectionGuide: false,
-    price: '',
-    priceUnit: '',
-    struct: '',
-    floor: '',
-    area: '',
-    desc: '',
-    name: '',
-    tel: '',
-    qrCode: '',
-    redPacket: {},
-    indoorImgs: [],
-    outdoorImgs: [],
-    houseTypeImgs: [],
-    tempImages: [],
-    loaded: false,
+const usePosterOf = perRecord('housePoster', (name) =>
+  defineStore(name, {
+    state: (): State => ({
+      houseId: '',
+      bizType: '',
+      house: {},
+      section: '',
+      sectionGuide: false,
+      price: '',
+      priceUnit: '',
+      struct: '',
+      floor: '',
+      area: '',
+      desc: '',
+      name: '',
+      tel: '',
+      qrCode: '',
+      redPacket: {},
+      indoorImgs: [],
+      outdoorImgs: [],
+      houseTypeImgs: [],
+      tempImages: [],
+      loaded: false,
+    }),
+
+    getters: {
+      poster(): Poster {
+        const { bizType, house, section, price, priceUnit, struct, floor, area, desc, name, tel, qrCode, redPacket } = this;
+        const tempImages = this.tempImages.slice(0, 3).map(({ url }) => url);
+        return {
+          bizType,
+          house,
+          section,
+          guide: this.sectionGuide,
+          price,
+          priceUnit,
+          struct,
+          floor,
+          area,
+          desc,
+          name,
+          tel,
+          qrCode,
+          redPacket,
+          tempImages,
+        };
+      },
+    },
+
+    actions: {
+      updateData(fields: Partial<State>) {
+        Object.assign(this, fields);
+      },
+
+      /** Rejects when the listing itself cannot be had; a poster does without the rest. */
+      async load(subject: Subject) {
+        this.$reset();
+        this.updateData({ houseId: subject.houseId, bizType: subject.bizType ?? '' });
+        await Promise.all([
+          this.getHouseDetail(subject),
+          this.getHouseImages(subject),
+          this.getHousePortal(subject),
+          this.getHouseQrcode(subject),
+        ]);
+        this.updateData({ loaded: true });
+      },
+
+      async getHouseDetail(subject: Subject) {
+        const { houseId } = subject;
+        if (subject.bizType !== 'new') {
+          const { house, currentUser } = accepted(await houseApi.getHouseDetail({ houseId }));
+          if (!house) throw new Error('The reply lacks the listing');
+          return this.updateData({ ...houseFacts(house), name: currentUser?.userName, tel: currentUser?.tel });
+        }
+        const [project, gift] = await Promise.all([
+          newHouseApi.detailHouseNew({ houseId }),
+          optional(newHouseApi.getRedPacket({ houseId })),
+        ]);
+        const { data, currentUser } = accepted(project);
+        this.updateData({
+          section: data?.section || '-',
+          price: data?.totalPrice || '-',
+          priceUnit: '万/套',
+          name: currentUser?.userName || '-',
+          tel: currentUser?.tel || '-',
+          redPacket: gift && (gift.data || { unRedPacket: true }),
+        });
+      },
+
+      async getHouseImages(subject: Subject) {
+        const { houseId } = subject;
+        if (subject.bizType === 'new') {
+          const reply = await optional(newHouseApi.getHouseNewImgs({ houseId }));
+          return this.updateData({ tempImages: having(reply?.data?.imgList, 'url') });
+        }
+        const reply = await optional(houseApi.getHouseImgs({ imgTypes: '1,3,4', houseId }));
+        this.updateData({
+          indoorImgs: having(reply?.indoorImg, 'url'),
+          outdoorImgs: having(reply?.outdoorImg, 'url'),
+          houseTypeImgs: having(reply?.houseTypeImg, 'url'),
+        });
+      },
+
+      async getHousePortal(subject: Subject) {
+        const { houseId, bizType } = subject;
+        const reply = await optional(bizType === 'new' ? shareApi.getNewHousePortal(houseId) : houseApi.getPortalDesc({ houseId }));
+        this.updateData({ desc: reply?.data?.portalDesc });
+      },
+
+      async getHouseQrcode(subject: Subject) {
+        const reply = await optional((subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode)(subject.houseId));
+        this.updateData({ qrCode: reply?.qrCode });
+      },
+
+      setTempImages(count: number) {
+        if (this.bizType !== 'new') this.tempImages = [...this.indoorImgs, ...this.outdoorImgs, ...this.houseTypeImgs].slice(0, count);
+      },
+    },
   }),
+);
 
-  getters: {
-    poster(): Poster {
-      const { bizType, house, section, price, priceUnit, struct, floor, area, desc, name, tel, qrCode, redPacket } = this;
-      const tempImages = this.tempImages.slice(0, 3).map(({ url }) => url);
-      return {
-        bizType,
-        house,
-        section,
-        guide: this.sectionGuide,
-        price,
-        priceUnit,
-        struct,
-        floor,
-        area,
-        desc,
-        name,
-        tel,
-        qrCode,
-        redPacket,
-        tempImages,
-      };
-    },
-    holds: (state) => (subject: Subject) => state.houseId === subject.houseId && (state.bizType === 'new') === (subject.bizType === 'new'),
-  },
-
-  actions: {
-    updateData(fields: Partial<State>) {
-      Object.assign(this, fields);
-    },
-
-    /** Takes a reply, unless another listing has been asked for meanwhile. */
-    take(subject: Subject, fields: Partial<State>) {
-      if (this.holds(subject)) this.updateData(fields);
-    },
-
-    /** Rejects when the listing itself cannot be had; a poster does without the rest. */
-    async load(subject: Subject) {
-      this.$reset();
-      this.updateData({ houseId: subject.houseId, bizType: subject.bizType ?? '' });
-      await Promise.all([
-        this.getHouseDetail(subject),
-        this.getHouseImages(subject),
-        this.getHousePortal(subject),
-        this.getHouseQrcode(subject),
-      ]);
-      this.take(subject, { loaded: true });
-    },
-
-    async getHouseDetail(subject: Subject) {
-      const { houseId } = subject;
-      if (subject.bizType !== 'new') {
-        const { house, currentUser } = accepted(await houseApi.getHouseDetail({ houseId }));
-        if (!house) throw new Error('The reply lacks the listing');
-        return this.take(subject, { ...houseFacts(house), name: currentUser?.userName, tel: currentUser?.tel });
-      }
-      const [project, gift] = await Promise.all([newHouseApi.detailHouseNew({ houseId }), optional(newHouseApi.getRedPacket({ houseId }))]);
-      const { data, currentUser } = accepted(project);
-      this.take(subject, {
-        section: data?.section || '-',
-        price: data?.totalPrice || '-',
-        priceUnit: '万/套',
-        name: currentUser?.userName || '-',
-        tel: currentUser?.tel || '-',
-        redPacket: gift && (gift.data || { unRedPacket: true }),
-      });
-    },
-
-    async getHouseImages(subject: Subject) {
-      const { houseId } = subject;
-      if (subject.bizType === 'new') {
-        const reply = await optional(newHouseApi.getHouseNewImgs({ houseId }));
-        return this.take(subject, { tempImages: having(reply?.data?.imgList, 'url') });
-      }
-      const reply = await optional(houseApi.getHouseImgs({ imgTypes: '1,3,4', houseId }));
-      this.take(subject, {
-        indoorImgs: having(reply?.indoorImg, 'url'),
-        outdoorImgs: having(reply?.outdoorImg, 'url'),
-        houseTypeImgs: having(reply?.houseTypeImg, 'url'),
-      });
-    },
-
-    async getHousePortal(subject: Subject) {
-      const { houseId, bizType } = subject;
-      const reply = await optional(bizType === 'new' ? shareApi.getNewHousePortal(houseId) : houseApi.getPortalDesc({ houseId }));
-      this.take(subject, { desc: reply?.data?.portalDesc });
-    },
-
-    async getHouseQrcode(subject: Subject) {
-      const reply = await optional((subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode)(subject.houseId));
-      this.take(subject, { qrCode: reply?.qrCode });
-    },
-
-    setTempImages(count: number) {
-      if (this.bizType !== 'new') this.tempImages = [...this.indoorImgs, ...this.outdoorImgs, ...this.houseTypeImgs].slice(0, count);
-    },
-  },
-});
+/** What the poster of a listing or project tells, for all pages about it. Projects have ids of their own. */
+export const useHousePoster = ({ houseId = '', bizType }: Partial<Subject>) => usePosterOf(bizType === 'new' ? `new-${houseId}` : houseId);

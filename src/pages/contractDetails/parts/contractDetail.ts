@@ -65,18 +65,17 @@ export function provideContractDetail() {
     const hooks = { initReceivableList: reloadMoney, updateReceipts: reloadMoney, initAssignList: reloadMoney };
     page.answer('loaded', { ...hooks, initFollowLogs: followLogs.reload });
     const mayOffer = page.query.isNewContract && auth.value.manageContractIncomeReceivable && blocks.every(({ loaded }) => loaded);
-    if (mayOffer && (await confirm({ title: '保存合同成功', content: '是否立即添加应收?', cancelText: '稍后' }))) editReceivables();
+    if (!mayOffer || !page.isCurrent()) return;
+    if (await confirm({ title: '保存合同成功', content: '是否立即添加应收?', cancelText: '稍后' })) editReceivables();
   }
 
-  const store = useContractDetails();
+  const store = useContractDetails(contractId);
   watchEffect(() => {
-    if (store.contractId !== contractId) return;
     store.setContractAuth(auth.value);
     store.setAuditAuth(approvalFlags(settings.reply?.data, bizType.value));
   });
 
   page.onShow(() => {
-    store.contractId = contractId;
     // A customer may have paid online meanwhile.
     if (record.loaded && !receipts.loading && !refusal.value) reloadMoney();
   });
