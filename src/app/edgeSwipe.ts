@@ -1,5 +1,6 @@
 import { ref } from 'vue';
 import { system } from '@/platform/system';
+import { directionOf } from '@/utils/drag';
 import { pressBackKey } from './history';
 import { hasLayers } from './layers';
 import { revealing } from './stack';
@@ -11,11 +12,24 @@ export function useEdgeSwipe(allowed: () => boolean) {
   const offset = ref(0);
   if (system.platform !== 'ios') return { offset, swipe: {} };
 
-  let start: number | undefined;
+  let start: Touch | undefined;
+  let isSwipe = false;
 
-  function follow({ changedTouches }: TouchEvent) {
-    if (start === undefined) return;
-    offset.value = Math.max(0, changedTouches[0]!.clientX - start);
+  function follow(event: TouchEvent) {
+    const finger = event.changedTouches[0]!;
+    if (!start) return;
+    if (!isSwipe) {
+      const direction = directionOf(start, finger);
+      if (!direction) return;
+      isSwipe = direction === 'right';
+      if (!isSwipe) {
+        start = undefined;
+        return;
+      }
+    }
+    // Nothing scrolls on the page while it moves.
+    if (event.cancelable) event.preventDefault();
+    offset.value = Math.max(0, finger.clientX - start.clientX);
     revealing.value = offset.value > 0;
   }
   function stay() {
@@ -27,8 +41,9 @@ export function useEdgeSwipe(allowed: () => boolean) {
     offset,
     swipe: {
       touchstart({ touches }: TouchEvent) {
-        const { clientX } = touches[0]!;
-        start = clientX < edge && allowed() && !hasLayers() ? clientX : undefined;
+        const finger = touches[0]!;
+        start = finger.clientX < edge && allowed() && !hasLayers() ? finger : undefined;
+        isSwipe = false;
       },
       touchmove: follow,
       touchend(event: TouchEvent) {

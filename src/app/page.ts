@@ -90,8 +90,6 @@ function pageOf<Fields extends string>(entry: PageEntry) {
     onShow: hook<() => void>('show'),
     onHide: hook<() => void>('hide'),
     onUnload: hook<() => void>('unload'),
-    /** The indicator stands until the promise ends. */
-    onPullDown: hook<() => Promise<unknown> | void>('pullDown'),
     onBottom: hook<() => void>('bottom'),
     onScroll: hook<(scrollTop: number) => void>('scroll'),
     /** Answering true keeps the page open. */

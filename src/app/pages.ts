@@ -8,6 +8,7 @@ export interface WindowSettings {
   navigationBarTextStyle?: 'black';
   navigationBarBackgroundColor?: string;
   backgroundColor?: string;
+  /** For the written configuration: the lists on the pages are what is pulled. */
   enablePullDownRefresh?: boolean;
   disableScroll?: boolean;
   popGesture?: 'none' | 'close';

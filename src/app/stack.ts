@@ -26,7 +26,7 @@ export interface OpenOptions<To extends Address> {
   send?: [To] extends [OutsideAddress] ? Messages : MessagesOf<To>;
 }
 
-type Hook = 'show' | 'hide' | 'unload' | 'pullDown' | 'bottom' | 'scroll' | 'backKey';
+type Hook = 'show' | 'hide' | 'unload' | 'bottom' | 'scroll' | 'backKey';
 /** Each hook has its own arguments, typed in `usePage`. */
 type HookFunction = (...args: never[]) => unknown;
 

@@ -58,6 +58,23 @@ test('a page that fails leaves the rows, and is asked for again', async () => {
   expect(list.flags.failed).toBe('');
 });
 
+test('no further page comes before the first, nor one of the old query after the first has failed', async () => {
+  const asked: number[] = [];
+  const list = listOf(async (page) => {
+    asked.push(page);
+    if (asked.length === 3) throw { msg: '系统繁忙' };
+    return [page, page + 10];
+  });
+  await list.reload();
+  await list.next();
+  const restart = list.restart();
+  await list.next();
+  await restart;
+  expect(list).toMatchObject({ rows: [], flags: { failed: '系统繁忙' } });
+  await list.next();
+  expect(asked).toEqual([1, 2, 1, 1]);
+});
+
 test('a reload makes older replies void', async () => {
   const answers: ((rows: number[]) => void)[] = [];
   const list = listOf(() => new Promise((answer) => answers.push(answer)));

@@ -36,6 +36,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: '' });
   const calls = useCalls(options);
   let cursor: Cursor;
+  let isFirstPending = false;
 
   function take(page: number, answered: Reply) {
     const found = options.rows(answered) ?? [];
@@ -53,22 +54,25 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
       () => call({ current: page, size }, page > 1 ? cursor : undefined),
       (answered) => take(page, answered),
       ({ failed, isTold }) => {
+        isFirstPending = false;
         Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
         // An empty list and a further page say so in their place.
         if (failed && !isTold && page === 1 && rows.value.length) $toast(failed);
       },
     );
 
-  /** Starts again from the first page: the old rows stay until the new ones are there. */
+  /** Asks the same query again, after a change or a pull: the old rows stay until the new ones are there. */
   function reload() {
+    isFirstPending = true;
     flags.loading = !rows.value.length;
     flags.downing = false;
     return loadPage(1);
   }
 
-  /** A new query: its rows have nothing to do with the old ones. */
+  /** Asks a new query, such as another filter, order, tab or search: nothing of the old one stays, and the list begins at its top. */
   function restart() {
     rows.value = [];
+    current.value = 0;
     reply.value = undefined;
     return reload();
   }
@@ -79,7 +83,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   }
 
   async function next() {
-    if (flags.downing || flags.loading || flags.pulling || flags.lasting) return;
+    if (isFirstPending || flags.downing || flags.lasting) return;
     flags.downing = true;
     await loadPage(current.value + 1);
   }

@@ -34,27 +34,33 @@ export function useHouses(wanted: Wanted, search: Search) {
   const store = useHouseList();
   const global = useGlobal();
   let condition: HouseCondition = {};
+  /** What is typed or chosen while the rows stand counts from the next restart on. */
+  let query: HouseCondition = {};
 
   const calls = newest();
 
-  async function count(query: HouseCondition, isNewest: () => boolean) {
-    const total = (await optional(houseListApi.countHouseList(query)))?.data;
+  async function count(asked: HouseCondition, isNewest: () => boolean) {
+    const total = (await optional(houseListApi.countHouseList(asked)))?.data;
     if (total !== undefined && isNewest()) $toast(`共${total}套房源`, { duration: 1500 });
   }
 
-  async function loadHouses(current: number): Promise<Found> {
-    const isNewest = calls.start();
-    const query = {
+  function queryNow(): HouseCondition {
+    if (wanted.bizType === 'new') return { ...condition, section: search.str };
+    return {
       ...condition,
       searchStr: search.str || null,
       searchType: search.type || null,
       schoolIntersection: !!wanted.schoolIntersection,
       ...(wanted.schools?.length && { schoolIdList: wanted.schools.map(({ schoolId }) => schoolId) }),
-      current,
     };
+  }
+
+  async function loadHouses(current: number): Promise<Found> {
+    const isNewest = calls.start();
+    const asked = { ...query, current };
     // The rights are answered at once, so they are asked for first: the rows hardly wait for them.
-    const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(query)]);
-    if (wanted.counting && search.str) void count(query, isNewest);
+    const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(asked)]);
+    if (wanted.counting && search.str) void count(asked, isNewest);
     const { data, page } = accepted((await replies)[1]);
     const enableCommercialHouseSectionMode = !!store.config.enableCommercialHouseSectionMode;
     const rows = page?.records?.map((house) => ({ ...house, enableCommercialHouseSectionMode }));
@@ -62,7 +68,7 @@ export function useHouses(wanted: Wanted, search: Search) {
   }
 
   async function loadProjects(current: number): Promise<Found> {
-    return { rows: accepted(await houseListApi.getNewHouseList({ ...condition, section: search.str, current })).data?.records };
+    return { rows: accepted(await houseListApi.getNewHouseList({ ...query, current })).data?.records };
   }
 
   const loadPage = (current: number) => (wanted.bizType === 'new' ? loadProjects(current) : loadHouses(current));
@@ -78,6 +84,7 @@ export function useHouses(wanted: Wanted, search: Search) {
   /** A new filter or search: nothing of the old list stays. The call goes out before a slow phone takes its time to clear it. */
   function restart(filter = condition) {
     condition = filter;
+    query = queryNow();
     firstPage = loadPage(1);
     void list.restart();
   }

@@ -1,14 +1,8 @@
+import { directionOf, keepsFinger } from '@/utils/drag';
+
 /** Beyond this part of its height, or faster than this many px a ms, a sheet that is let go closes. */
 const farEnough = 0.3;
 const fastEnough = 0.5;
-
-/** What has been scrolled, or turns or draws by itself under the finger, keeps it. */
-function keepsFinger(element: Element | null, panel: Element) {
-  for (let at = element; at && at !== panel.parentElement; at = at.parentElement) {
-    if (at.scrollTop > 0 || getComputedStyle(at).touchAction === 'none') return true;
-  }
-  return false;
-}
 
 /**
  * Lets a sheet follow a finger that pulls it down; it goes back up unless `close` resolves with true.
@@ -43,18 +37,21 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
     touchmove(event: TouchEvent) {
       if (!start) return;
       const panel = event.currentTarget as HTMLElement;
-      const { clientX, clientY } = event.touches[0]!;
-      const down = clientY - start.clientY;
+      const finger = event.touches[0]!;
       if (!dragging) {
-        if (Math.hypot(down, clientX - start.clientX) < 6) return;
-        dragging = down > Math.abs(clientX - start.clientX) && !event.defaultPrevented && !keepsFinger(event.target as Element, panel);
-        if (!dragging) return (start = undefined);
+        const direction = directionOf(start, finger);
+        if (!direction) return;
+        dragging = direction === 'down' && !event.defaultPrevented && !keepsFinger(event.target, panel.parentElement);
+        if (!dragging) {
+          start = undefined;
+          return;
+        }
         panel.style.transition = 'none';
       }
       event.preventDefault();
+      const { clientY } = finger;
       last = { y: clientY, time: event.timeStamp, speed: (clientY - last.y) / Math.max(event.timeStamp - last.time, 1) };
-      move(panel, Math.max(0, down));
-      return undefined;
+      move(panel, Math.max(0, clientY - start.clientY));
     },
     touchend: letGo,
     touchcancel: letGo,
