@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia';
+import { perRecord } from '@/app/memory';
 import { messageApi, type MessagePage } from '@/services/message/api';
 import { withCards, type CardMessage, type MessageSession } from '@/services/message/record';
 import type { Id } from '@/utils/api';
@@ -20,16 +21,46 @@ const keyOf = ({ sessionType, fromId }: Sought) => `${sessionType}-${fromId || 0
 
 const oldestFirst = (page?: MessagePage) => withCards(page?.contents).reverse();
 
-/** The user's message sessions and the records of the chat that is open. Actions that ask the service resolve with its reply. */
+/** The records of one chat, for as long as its page stands. Actions that ask the service resolve with its reply. */
+export const useChatRecords = perRecord('chat', (name) =>
+  defineStore(name, {
+    /** Oldest first. */
+    state: () => ({ recordList: [] as CardMessage[] }),
+    actions: {
+      async getRecordList(sessionId: Id) {
+        const reply = await messageApi.getMessageDetail({ sessionId });
+        if (reply.ok) this.recordList = oldestFirst(reply.data);
+        return reply;
+      },
+
+      /** Puts the page before the oldest record in front. */
+      async loadRecordItem(sessionId: Id) {
+        const oldest = () => this.recordList[0]?.contentId;
+        const minContentId = oldest();
+        const reply = await messageApi.getMessageDetail({ sessionId, minContentId });
+        if (reply.ok && oldest() === minContentId) this.recordList = [...oldestFirst(reply.data), ...this.recordList];
+        return reply;
+      },
+
+      async loadNewRecords(sessionId: Id) {
+        const { ok, data } = await messageApi.getMessageDetail({ sessionId, maxContentId: this.recordList.at(-1)?.contentId });
+        if (ok) oldestFirst(data).forEach(this.setRecordItem);
+      },
+
+      setRecordItem(record: CardMessage) {
+        const isKnown = this.recordList.some(({ contentId }) => same(contentId, record.contentId));
+        if (!isKnown) this.recordList = [...this.recordList, record];
+      },
+    },
+  }),
+);
+
+/** The user's message sessions. Actions that ask the service resolve with its reply. */
 export const useMessage = defineStore('message', {
   state: () => ({
-    /** The chat whose records are loaded; empty while none is open. */
+    /** The chat that the user looks at, if any. */
     sessionId: '' as Id,
-    /** The chat that was asked for last and has not closed since. */
-    wantedSessionId: '' as Id,
     messageList: [] as MessageSession[],
-    /** Oldest first. */
-    recordList: [] as CardMessage[],
     /** "5-0" → the session of listings; filled by every loaded session list. */
     sessionTypeNFromIdMap: {} as Record<string, Id>,
   }),
@@ -60,53 +91,26 @@ export const useMessage = defineStore('message', {
       sought.callback?.(id, this.sessionId);
     },
 
-    /** Opens a chat with its newest records. */
-    async getRecordList(sessionId: Id) {
-      this.wantedSessionId = sessionId;
-      const reply = await messageApi.getMessageDetail({ sessionId });
-      if (reply.ok && same(sessionId, this.wantedSessionId)) Object.assign(this, { sessionId, recordList: oldestFirst(reply.data) });
-      return reply;
-    },
-
-    /** Puts the page before its oldest record in front of the open chat. */
-    async loadRecordItem(sessionId: Id) {
-      const oldest = () => this.recordList[0]?.contentId;
-      const minContentId = oldest();
-      const reply = await messageApi.getMessageDetail({ sessionId, minContentId });
-      const stillFits = this.isOpen(sessionId) && oldest() === minContentId;
-      if (reply.ok && stillFits) this.recordList = [...oldestFirst(reply.data), ...this.recordList];
-      return reply;
-    },
-
     async sendRecordItem({ id, content }: { id: Id; content: string }) {
       const reply = await messageApi.sendRecordItem({ sessionId: id, msgType: 101, content });
       if (reply.ok) void this.getMessageItem(id);
       return reply;
     },
 
-    /** Leaves another chat that has been opened meanwhile alone. */
+    /** Another chat that has been opened meanwhile stays open. */
     closeChat(sessionId: Id) {
-      if (same(sessionId, this.wantedSessionId)) this.wantedSessionId = '';
       if (this.isOpen(sessionId)) this.sessionId = '';
     },
 
+    /** Brings the session up to date and, if the user looks at it, the chat. */
     async getMessageItem(sessionId: Id) {
-      await Promise.allSettled([this.loadSession(sessionId), this.isOpen(sessionId) && this.loadNewRecords(sessionId)]);
+      const chat = this.isOpen(sessionId) ? useChatRecords.held(sessionId) : undefined;
+      await Promise.allSettled([this.loadSession(sessionId), chat?.loadNewRecords(sessionId)]);
     },
 
     async loadSession(sessionId: Id) {
       const { ok, data } = await messageApi.getMessageItem(sessionId);
       if (ok && data?.session) this.setMessageItem(this.isOpen(data.session.id) ? { ...data.session, unreadNum: 0 } : data.session);
-    },
-
-    async loadNewRecords(sessionId: Id) {
-      const { ok, data } = await messageApi.getMessageDetail({ sessionId, maxContentId: this.recordList.at(-1)?.contentId });
-      if (ok) for (const record of oldestFirst(data)) this.setRecordItem({ ...record, sessionId });
-    },
-
-    setRecordItem({ sessionId, ...record }: CardMessage & { sessionId: Id }) {
-      const known = this.recordList.some(({ contentId }) => same(contentId, record.contentId));
-      if (this.isOpen(sessionId) && !known) this.recordList = [...this.recordList, record];
     },
 
     /** Puts a session on top of the list, in place of what the list had of it. */

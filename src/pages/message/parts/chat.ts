@@ -3,7 +3,7 @@ import { $toast } from '@/app/overlay';
 import { usePage } from '@/app/page';
 import { useLoad } from '@/composables/load';
 import { useGlobal } from '@/modules/global';
-import { useMessage } from '@/modules/message';
+import { useChatRecords, useMessage } from '@/modules/message';
 import { messageApi } from '@/services/message/api';
 import { accepted, wordsOf } from '@/utils/replies';
 
@@ -12,26 +12,31 @@ export function useChat(sessionId: string) {
   const page = usePage();
   const global = useGlobal();
   const store = useMessage();
-
-  const records = computed(() => (store.isOpen(sessionId) ? store.recordList : []));
+  const chat = useChatRecords(sessionId);
+  const records = computed(() => chat.recordList);
   const hasOlder = ref(true);
 
   /** The service marks the chat as read, even if the page closes before the reply. */
   function read() {
     store.setSingleUnread({ id: sessionId, unreadNum: 0 });
-    return store.getRecordList(sessionId).finally(() => void global.initMessageUnread());
+    return chat.getRecordList(sessionId).finally(() => void global.initMessageUnread());
   }
 
   const load = useLoad(() => Promise.all([messageApi.getRecordUser(sessionId), read()]), { then: () => (hasOlder.value = true) });
-  const older = useLoad(() => store.loadRecordItem(sessionId), {
+  const older = useLoad(() => chat.loadRecordItem(sessionId), {
     manual: true,
     quiet: true,
     then: ({ data }) => (hasOlder.value = !!data?.contents?.length),
   });
 
-  // Another chat that stood on top has taken the store's records.
-  page.onShow(() => load.loaded && !store.isOpen(sessionId) && load.reload());
-  page.onUnload(() => store.closeChat(sessionId));
+  // Messages that come while the chat is covered stay unread until the user is back.
+  page.onShow(() => {
+    store.sessionId = sessionId;
+    if (load.loaded) void store.getMessageItem(sessionId);
+  });
+  const leave = () => store.closeChat(sessionId);
+  page.onHide(leave);
+  page.onUnload(leave);
 
   // What arrives in the open chat is read too.
   const newestId = computed(() => records.value.at(-1)?.contentId);
