@@ -16,7 +16,7 @@ export const kindOf = ({ userId, roleId }: Receiver) => (userId ? 'user' : roleI
 
 export const keyOf = (receiver: Receiver) => `${kindOf(receiver)}-${receiver[`${kindOf(receiver)}Id`]}`;
 
-export const nameOf = (receiver: Receiver) => receiver[`${kindOf(receiver)}Name`];
+export const nameOf = (receiver: Receiver) => receiver[`${kindOf(receiver)}Name`] ?? '-';
 
 export const hasPeople = (receiver: Receiver) => kindOf(receiver) === 'user' || !!receiver.count;
 

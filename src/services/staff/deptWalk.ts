@@ -25,7 +25,7 @@ export interface DeptLevel extends ApiReply {
   userList?: Person[];
 }
 
-const asWhole = (dept: Dept): Dept => ({ ...dept, deptNameLabel: dept.deptType === '公司' ? '全公司' : `整个${dept.deptName}` });
+const asWhole = (dept: Dept): Dept => ({ ...dept, deptNameLabel: dept.deptType === '公司' ? '全公司' : `整个${dept.deptName ?? '部门'}` });
 
 /**
  * Walks the department tree with any endpoint that answers a level, beginning at `start` or else at the top.
