@@ -1,0 +1,66 @@
+import { nextTick, onBeforeUnmount, onMounted, reactive, type ShallowRef } from 'vue';
+
+type Part = Readonly<ShallowRef<HTMLElement | null>>;
+
+/** With less room than this, in px, a menu shows hardly more than its buttons. */
+const enough = 240;
+
+const box = (element: Element) => element.getBoundingClientRect();
+const cutsOff = (element: Element) => getComputedStyle(element).overflowY !== 'visible';
+const sticks = (element: Element) => getComputedStyle(element).position === 'sticky';
+
+function around(element: Element) {
+  const found: Element[] = [];
+  for (let one = element.parentElement; one; one = one.parentElement) found.push(one);
+  return found;
+}
+
+/**
+ * How high an open menu may be: down to where the page ends, or the list in which the bar stands, as that ends above the
+ * foot of its page. The soft keyboard changes it while the menu is open.
+ */
+export function useRoom(bar: Part, panel: Part) {
+  const room = reactive({ height: 0, meetsHomeBar: false, isFull: false });
+
+  function measure(titles: Element, menu: Element) {
+    const end = Math.min(
+      innerHeight,
+      ...around(titles)
+        .filter(cutsOff)
+        .map((frame) => box(frame).bottom),
+    );
+    room.height = end - box(titles).bottom;
+    room.meetsHomeBar = end === innerHeight;
+    room.isFull = menu.scrollHeight > menu.clientHeight;
+  }
+
+  /** A bar that stands below other things of its list goes to the top of it, and stays there. */
+  function goUp(titles: Element) {
+    const frames = around(titles);
+    const list = frames.find(cutsOff);
+    const sticky = frames.find(sticks);
+    if (list && sticky && list.contains(sticky)) list.scrollTop += box(sticky).top - box(list).top;
+  }
+
+  async function fit() {
+    if (!bar.value || !panel.value?.offsetParent) return;
+    measure(bar.value, panel.value);
+    if (room.height < enough) {
+      goUp(bar.value);
+      measure(bar.value, panel.value);
+    }
+    await nextTick();
+    const field = document.activeElement;
+    if (panel.value?.contains(field)) field?.scrollIntoView({ block: 'nearest' });
+  }
+
+  // One frame later: what it changes would be observed again.
+  const resized = new ResizeObserver(() => requestAnimationFrame(fit));
+  onMounted(() => {
+    resized.observe(document.body);
+    if (panel.value) resized.observe(panel.value);
+  });
+  onBeforeUnmount(() => resized.disconnect());
+
+  return room;
+}
