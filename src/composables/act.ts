@@ -29,7 +29,9 @@ interface ActOptions<Reply, Kind = never> extends Hurdles {
   failed: string;
   /** Runs after a success, before the page leaves. */
   then?: (reply: Reply) => void;
-  /** Takes a refusal over by answering true. */
+  /** What the user sees next, where that is more than going back: a page or a question. Left out once they are elsewhere. */
+  next?: (reply: Reply) => unknown;
+  /** Takes a refusal over by answering true. A user who is elsewhere by then gets the toast. */
   refused?: (reply: Reply) => boolean | void;
   /** Event to the opener. */
   answer?: Answer<Kind>;
@@ -72,7 +74,7 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
       idle = busy(options.busy);
       const reply = await call();
       if (!reply.ok) {
-        if (!options.refused?.(reply)) $toast(reply.msg || options.failed);
+        if (!page.isCurrent() || !options.refused?.(reply)) $toast(reply.msg || options.failed);
         return undefined;
       }
       if (options.done) $toast(options.done, { icon: 'success', duration: options.after || 2000 });
@@ -84,6 +86,7 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
       } else if (leaving) {
         page.back(options.after);
       }
+      if (page.isCurrent()) options.next?.(reply);
       return reply;
     } catch (error) {
       console.warn(options.failed, error);

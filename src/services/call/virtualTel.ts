@@ -1,5 +1,6 @@
 import { onScopeDispose, reactive, shallowReactive } from 'vue';
 import { choose, tell, $toast } from '@/app/overlay';
+import { stayHere } from '@/app/stack';
 import { dial } from '@/platform/phone';
 import { copyText } from '@/utils/copyText';
 import type { ApiReply } from '@/utils/request';
@@ -67,18 +68,19 @@ export function useVirtualCalls(connect: Connect) {
 
   async function call(called: string, caller: string) {
     rest(called, 10);
+    const isHere = stayHere();
     try {
       const { ok, code, msg, data = {} } = await connect(called, caller);
       if (code === restricted) Object.assign(limit, { shown: true, minutes: data.time ?? 30 });
       else if (!ok) $toast(msg || '呼叫失败');
-      else if (Number(data.errCode) === callerUnknown)
-        void tell('首次拨打，运营商将给你的号码发送认证短信，请按要求进行认证。', '主叫暂未认证', '好');
-      else if (Number(data.errCode) > 0) $toast(data.errMsg ?? '呼叫失败', { icon: 'warning', duration: 3000 });
+      else if (Number(data.errCode) === callerUnknown) {
+        if (isHere()) void tell('首次拨打，运营商将给你的号码发送认证短信，请按要求进行认证。', '主叫暂未认证', '好');
+      } else if (Number(data.errCode) > 0) $toast(data.errMsg ?? '呼叫失败', { icon: 'warning', duration: 3000 });
       else if (data.type === 3) {
         $toast('请注意接听来电');
         rest(called, 60);
-      } else if (data.tel) await dial(data.tel);
-      else $toast('呼叫失败');
+      } else if (!data.tel) $toast('呼叫失败');
+      else if (isHere()) await dial(data.tel);
     } catch (error) {
       console.warn('隐号呼叫', error);
       $toast('呼叫失败');

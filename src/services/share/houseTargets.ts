@@ -1,5 +1,5 @@
 import { tell, $toast } from '@/app/overlay';
-import { open } from '@/app/stack';
+import { open, stayHere } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { system } from '@/platform/system';
 import { houseApi } from '@/services/house/api';
@@ -22,14 +22,18 @@ interface SharedHouse {
 }
 
 async function toWeChat({ houseId }: SharedHouse) {
+  const isHere = stayHere();
   const { ok, page, msg } = await houseApi.getXcxShare({ houseId });
+  if (!isHere()) return;
   if (ok && page) await shareMiniProgram({ id: useGlobal().originId, path: page });
   else $toast(msg || '分享失败');
 }
 
 /** A web link that opens the mini program in the WeChat that the user picks. */
 async function toSecondWeChat({ houseId, bizType }: SharedHouse) {
+  const isHere = stayHere();
   const { data, msg } = await (bizType === 'new' ? houseApi.getNewHouseXcxUrlLink : houseApi.getXcxUrlLink)({ houseId });
+  if (!isHere()) return;
   if (data) open('/pages/webview/wv', {}, { send: { initData: data } });
   else void tell(msg || '获取分享链接失败', '分享失败', '确定');
 }

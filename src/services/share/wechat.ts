@@ -1,5 +1,5 @@
 import { $toast } from '@/app/overlay';
-import { open } from '@/app/stack';
+import { open, stayHere } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import type { FilePath } from '@/platform/files';
 import { share, type ShareMessage } from '@/platform/share';
@@ -53,8 +53,10 @@ export async function shareToFriend(path: string, urlLink: () => Promise<ApiRepl
     await shareMiniProgram({ id: originId, path: `${path}&shareUserId=${user.userId}&corpId=${corp.corpId}` });
     return true;
   }
+  const isHere = stayHere();
   try {
     const { data } = accepted(await urlLink());
+    if (!isHere()) return false;
     if (!data) throw new Error('no link');
     open('/pages/webview/webview', {}, { send: { initData: data } });
     return true;

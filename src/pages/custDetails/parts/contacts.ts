@@ -34,7 +34,7 @@ export function useContacts(detail: OpenCust) {
 
   async function demandOwed() {
     const reply = await optional(userApi.checkNeedFollowUp('客源', custId));
-    if (reply?.needFollow && page.isOpen()) demandFollowUp();
+    if (reply?.needFollow && page.isCurrent()) demandFollowUp();
   }
 
   function openModal() {
@@ -56,7 +56,7 @@ export function useContacts(detail: OpenCust) {
 
     await act(() => store.getCoreMessage(custId), {
       failed: '获取联系方式失败',
-      then: (reply) => page.isOpen() && (reply.followWhenViewCustContact === '查看前' ? demandFollowUp(true) : openModal()),
+      next: (reply) => (reply.followWhenViewCustContact === '查看前' ? demandFollowUp(true) : openModal()),
       refused({ msg }) {
         if (msg === '无权查看') openModal();
         return msg === '无权查看';

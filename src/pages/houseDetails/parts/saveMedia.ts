@@ -1,4 +1,5 @@
 import { busy, tell, $toast } from '@/app/overlay';
+import { stayHere } from '@/app/stack';
 import { houseApi } from '@/services/house/api';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum, saveVideoToPhotosAlbum } from '@/utils/overwrite';
 import { watermarkImage } from '@/services/house/watermarkImage';
@@ -35,11 +36,12 @@ export async function savePhotos(houseId: string, urls: string[], watermarked: b
 
 /** Answers whether the video is in the album now. */
 export async function saveVideo(url: string) {
+  const isHere = stayHere();
   const idle = busy('下载中');
   try {
     const file = await fetched(url).catch(() => undefined);
     if (!file) {
-      void tell('请重新下载', '下载失败', '确认');
+      if (isHere()) void tell('请重新下载', '下载失败', '确认');
       return false;
     }
     await saveVideoToPhotosAlbum(file);

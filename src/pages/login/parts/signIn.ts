@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue';
 import { $toast, busy } from '@/app/overlay';
-import { open, relaunch, replace } from '@/app/stack';
+import { open, relaunch, replace, stayHere } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { getDeviceUID } from '@/services/account/device';
 import type { Account, LoginData, LoginReply } from '@/services/account/login';
@@ -25,8 +25,10 @@ export function useSignIn() {
   async function signIn(prove: () => Promise<LoginReply>, failed: (cause?: unknown) => void) {
     if (loading.value) return;
     loading.value = true;
+    const isHere = stayHere();
     try {
       const { ok, code, msg, data } = await prove();
+      if (!isHere()) return;
       if (ok && data) await choose(data);
       else if (code === noAccount && data) register(data);
       else {
@@ -55,6 +57,7 @@ export function useSignIn() {
   async function enter({ userId }: Partial<Account> = {}) {
     loading.value = true;
     const idle = busy();
+    const isHere = stayHere();
     try {
       const known =
         deviceExemptUserIds.includes(String(userId)) ||
@@ -64,6 +67,7 @@ export function useSignIn() {
         ));
       if (!known) return $toast('获取设备码失败');
       const { ok, code, msg } = await useGlobal().loginUserByPreToken({ preToken, userId: userId! });
+      if (!isHere()) return;
       if (ok) {
         $toast('登录成功', { icon: 'success' });
         relaunch(qzCheatFn(userId!) ? '/pages/houseList/index' : '/pages/workbench/index');

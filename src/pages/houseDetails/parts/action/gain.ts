@@ -23,22 +23,22 @@ export function useGain(detail: HouseDetail, showTip: (tip: Tip) => void, gained
   async function gain({ openType, remark, recording }: Terms) {
     const { bizType, houseType } = detail.house;
     const done = isFiled() ? '提交成功' : '获取成功';
-    const reply = await act(
-      () => withRecording(recording, (fields) => houseApi.gainInvalidHouse({ houseId, openType, remark, ...fields })),
-      {
-        failed: '操作失败',
-        then: initHouseDetail,
-        refused(refusal) {
-          showTip(openTypeRefusal(refusal, detail.houseAuth));
-          return true;
-        },
+    await act(() => withRecording(recording, (fields) => houseApi.gainInvalidHouse({ houseId, openType, remark, ...fields })), {
+      failed: '操作失败',
+      then() {
+        gained();
+        void initHouseDetail();
       },
-    );
-    if (!reply) return;
-    gained();
-    if (reply.addHouseNeedAudit) open('/pages/houseEdit/index', { bizType, houseType, houseId }, { on: { save: initHouseDetail } });
-    else if (reply.title) await tell(reply.msg ?? '', reply.title, '确认');
-    else $toast(done, { icon: 'success' });
+      next({ addHouseNeedAudit, title, msg }) {
+        if (addHouseNeedAudit) open('/pages/houseEdit/index', { bizType, houseType, houseId }, { on: { save: initHouseDetail } });
+        else if (title) void tell(msg ?? '', title, '确认');
+        else $toast(done, { icon: 'success' });
+      },
+      refused(refusal) {
+        showTip(openTypeRefusal(refusal, detail.houseAuth));
+        return true;
+      },
+    });
   }
 
   /** The company's ways of keeping a listing that has a maintainer. */

@@ -1,6 +1,6 @@
 import { $toast } from '@/app/overlay';
 import { globalData } from '@/app/globalData';
-import { open } from '@/app/stack';
+import { open, stayHere } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { isInstalled } from '@/platform/launch';
 import { plugin } from '@/platform/plugins';
@@ -44,7 +44,9 @@ const logged = (target: ShareTarget, { houseId }: HouseDetail, fromType: number)
 });
 
 async function toDouyin({ houseId, house: { bizType } }: HouseDetail) {
+  const isHere = stayHere();
   const { ok, data, msg } = await shareApi.getDouyinShareParams(houseId);
+  if (!isHere()) return;
   if (!ok || !data) return $toast(msg || '分享失败');
   const query = new URLSearchParams({ houseId, corpId: String(data.corpId), userId: String(useGlobal().user.userId), bizType });
   if (!(await launchDouyinProgram(data.appid, `pages/houseDetail/houseDetail?${query}`))) $toast('未安装抖音');
@@ -56,7 +58,9 @@ async function toXhs({ houseId, house, indoorImgs, houseTypeImgs, houseVideo }: 
   const video = houseVideo[0]?.url;
   if (kind === 'images' && !images.length) return $toast('房源无图片');
   if (kind === 'video' && !video) return $toast('房源无视频');
+  const isHere = stayHere();
   const texts = await optional(houseApi.getPortalDesc({ houseId }));
+  if (!isHere()) return;
   const { portalTitle, portalDesc } = texts?.data ?? {};
   xhsShare({ title: portalTitle || xhsHouseShareTitle(house), content: portalDesc ?? '', images, video }, kind);
 }
@@ -65,11 +69,13 @@ async function toXhs({ houseId, house, indoorImgs, houseTypeImgs, houseVideo }: 
 function channels(detail: HouseDetail) {
   let known: WxSph | undefined;
   return async () => {
+    const isHere = stayHere();
     try {
       known ??= (await shareApi.getWxSph(detail.houseId)).data ?? {};
     } catch {
       return $toast('请求异常');
     }
+    if (!isHere()) return;
     const { wxSphId, wxSphFeedId } = known;
     if (!wxSphId && !wxSphFeedId) return $toast('暂未关联视频号');
     open('/pages/houseTimeline/timelineText/index', { ...listing(detail), type: 'sph', wxSphId, wxSphFeedId });

@@ -1,4 +1,5 @@
 import { busy, confirm } from '@/app/overlay';
+import { stayHere } from '@/app/stack';
 import { signApi } from '@/services/sign/api';
 import type { Identity } from '@/services/sign/content';
 import { upload } from '@/utils/upload';
@@ -13,10 +14,12 @@ export const isAcceptable = ({ IDcard, IDtype }: Identity) => !IDcard || IDtype 
 /** Has a photo of a card read; when that fails, the user may take another. */
 export function readCard(take: (identity: Identity) => void) {
   async function recognise(url: string) {
+    const isHere = stayHere();
     const idle = busy('识别中，请稍后');
     const reply = await signApi.readIdCard({ url }).catch(() => undefined);
     idle();
     if (reply?.ok && reply.data?.idCardNum) return take({ IDcard: reply.data.idCardNum, name: reply.data.name ?? '' });
+    if (!isHere()) return;
     const content = reply?.msg || '无法识别身份证，请重新拍照';
     if (await confirm({ title: '提示', content, cancelText: '手动输入', confirmText: '重试' })) readCard(take);
   }

@@ -1,5 +1,6 @@
 import { computed, type Ref } from 'vue';
 import { confirm } from '@/app/overlay';
+import { usePage } from '@/app/page';
 import { open } from '@/app/stack';
 import { useAct } from '@/composables/act';
 import { signApi, type SignOperation } from '@/services/sign/api';
@@ -25,16 +26,22 @@ const barred: Record<'remove' | 'edit' | 'send', Record<number, string | undefin
 
 /** All that can be done to a record on its page. */
 export function useActions(sign: Ref<Sign>) {
-  const { act } = useAct();
+  const page = usePage();
+  const { act } = useAct(page);
   const status = () => sign.value.signStatus ?? 0;
 
+  /** Asks the service whether the user may, and stops one who has left the page meanwhile. */
   async function judgeAuth(type: SignOperation, tips: (typeof barred)['edit'] = {}) {
     const reason = tips[status()];
-    if (reason) return void tip(reason);
-    return act(() => signApi.checkAuth({ signId: sign.value.signId, type }), {
+    if (reason) {
+      void tip(reason);
+      return false;
+    }
+    const reply = await act(() => signApi.checkAuth({ signId: sign.value.signId, type }), {
       failed: '操作失败',
       refused: ({ data }) => !!data?.msg && !!tip(data.msg, data.title),
     });
+    return !!reply && page.isCurrent();
   }
 
   async function edit() {
