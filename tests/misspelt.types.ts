@@ -3,6 +3,7 @@ import { emitApp, useAppEvent } from '@/app/events';
 import { pick, usePage } from '@/app/page';
 import { open, relaunch, replace } from '@/app/stack';
 import { useAct } from '@/composables/act';
+import { blankFields } from '@/pages/contractEdit/parts/fields';
 
 const dialog = '/pages/dialog/index';
 const handler = () => {};
@@ -40,3 +41,6 @@ void useAct(page).act(save, { failed: '', answer: 'confirmed' });
 emitApp('stopChecks');
 // @ts-expect-error no such event
 useAppEvent('kxhide', handler);
+
+// @ts-expect-error no such field of a contract
+blankFields('sell').contractPirce = '';

@@ -10,7 +10,8 @@ it("drops a document number when another person takes the row, and keeps the sam
   takeCust(form, lin);
   form.custList[0]!.certNo = '330100';
   takeCust(form, lin);
-  expect(form.custList[0]!.certNo).toBe('330100');
+  takeCust(form, { custId: 1, custName: '林女士' });
+  expect(form.custList).toMatchObject([{ tel: '13700000001', certNo: '330100' }]);
   takeCust(form, { ...lin, custId: 2, tel: '13700000002' });
   expect(form.custList).toMatchObject([{ tel: '13700000002', certNo: '' }]);
 
@@ -27,6 +28,13 @@ it("drops a document number when another person takes the row, and keeps the sam
     { name: '郑先生', certNo: '' },
     { name: '吴女士', type: '产权人', certNo: '1' },
   ]);
+});
+
+it('fills nothing into a stored contract', () => {
+  const form = blankFields('rent', 9);
+  takeContract(form, { contractId: 9, contractDate: '2026年3月5日', ownerList: [] });
+  const untouched = { rentBegin: '', rentEnd: '', priceUnit: '', ownerList: [], custList: [] };
+  expect(form).toMatchObject({ ...untouched, contractDate: '2026-03-05' });
 });
 
 it('fills a contract from a signed record', () => {

@@ -2,12 +2,13 @@ import dayjs from 'dayjs';
 import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
 import type { ContractFields, ContractType, Party } from '@/services/contract/record';
 import { dayOf, quickOptions } from '@/services/contract/texts';
+import type { Id } from '@/utils/api';
 
-interface FormFields extends ContractFields {
-  type: ContractType;
-  ownerList: Party[];
-  custList: Party[];
-  contractFileList: { url: string }[];
+/** All fields but `signId` are there from the start. */
+export interface FormFields extends Required<Omit<ContractFields, 'signId' | 'loaning'>> {
+  signId?: Id;
+  /** Nobody has said whether the home is mortgaged as long as it is absent. */
+  loaning?: boolean | number;
 }
 
 const owning = ['产权人', '共有人', '代理人'];
@@ -30,65 +31,129 @@ const partyRow = ({ type, name = '', certType, certNo = '', tel = '' }: Party): 
 
 export const newParty = (side: Side, type: ContractType) => partyRow({ type: roles[side][type][0] });
 
-const texts =
-  'contractNo houseId section address area propertyNo houseType block unit cell room hall toilet balcony developer manageCorp collaboration ' +
-  'houseUserId houseUserName custId custUserId custUserName contractPrice paymode deposit rentBegin rentEnd contractUserId contractUserName remark';
-
-/** A save carries every field, also those that its kind of contract does not show. */
-export function blankFields(type: ContractType, contractId = ''): FormFields {
-  const today = dayjs().format('YYYY-MM-DD');
-  return {
-    ...Object.fromEntries(texts.split(' ').map((name) => [name, ''])),
-    ...(type === 'rent' ? { priceUnit: '元/月', rentBegin: today, rentEnd: today } : { priceUnit: '万' }),
-    type,
+/** A save carries every field, also those that its kind of contract does not show. A new contract starts with some of them filled in. */
+export function blankFields(type: ContractType, contractId: Id = ''): FormFields {
+  const fields: FormFields = {
     contractId,
-    contractDate: today,
-    loaning: false,
-    ownerList: [newParty('ownerList', type)],
-    custList: [newParty('custList', type)],
+    type,
+    contractNo: '',
+    houseId: '',
+    section: '',
+    address: '',
+    area: '',
+    propertyNo: '',
+    houseType: '',
+    block: '',
+    unit: '',
+    cell: '',
+    room: '',
+    hall: '',
+    toilet: '',
+    balcony: '',
+    developer: '',
+    manageCorp: '',
+    collaboration: '',
+    houseUserId: '',
+    houseUserName: '',
+    ownerList: [],
+    custId: '',
+    custUserId: '',
+    custUserName: '',
+    custList: [],
+    contractPrice: '',
+    priceUnit: '',
+    paymode: '',
+    deposit: '',
+    rentBegin: '',
+    rentEnd: '',
+    contractUserId: '',
+    contractUserName: '',
+    contractDate: '',
+    remark: '',
     contractFileList: [],
   };
+  if (contractId) return fields;
+
+  const today = dayjs().format('YYYY-MM-DD');
+  fields.loaning = false;
+  fields.contractDate = today;
+  fields.ownerList = [newParty('ownerList', type)];
+  fields.custList = [newParty('custList', type)];
+  fields.priceUnit = type === 'rent' ? '元/月' : '万';
+  if (type === 'rent') {
+    fields.rentBegin = today;
+    fields.rentEnd = today;
+  }
+  return fields;
 }
 
-/** Takes a stored contract into the form; each side keeps at least one row. */
+/** Takes a stored contract, or a signed record that becomes a new one, into the form. */
 export function takeContract(form: FormFields, contract: ContractFields) {
   Object.assign(form, contract);
-  form.loaning = !!form.loaning;
+  if (form.loaning !== undefined) form.loaning = !!form.loaning;
   for (const date of ['contractDate', 'rentBegin', 'rentEnd'] as const) form[date] = dayOf(form[date]);
-  for (const side of ['ownerList', 'custList'] as const)
-    form[side] = form[side].length ? form[side].map(partyRow) : [newParty(side, form.type)];
+  for (const side of ['ownerList', 'custList'] as const) {
+    form[side] = form[side].map(partyRow);
+    if (!form.contractId && !form[side].length) form[side] = [newParty(side, form.type)];
+  }
 }
 
-/**
- * The document number belongs to the person who stood in the row, and goes with them. A name like "王先生" is shared by many,
- * so when another listing or customer takes the place of one, only the phone can tell that the person is the same.
- */
-function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, replacesLink: boolean) {
+/** Whether the form had a listing or customer before it takes this one. */
+type Link = 'none' | 'same' | 'other';
+
+function linkOf(before: Id, now: Id): Link {
+  if (!before) return 'none';
+  return Number(before) === Number(now) ? 'same' : 'other';
+}
+
+/** A name like "王先生" is shared by many: only the phone tells that another record means the same person. */
+function isSamePerson(row: Party, { name, tel }: Party, link: Link) {
+  if (link === 'same') return row.name === name || (!!tel && row.tel === tel);
+  const fits = (!row.name || row.name === name) && (!row.tel || row.tel === tel);
+  return fits && (link === 'none' || !!tel);
+}
+
+/** A person takes a row. The document number in it stays with the person that it belongs to, as does a phone that the picker hides. */
+function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, isSame: (row: Party) => boolean) {
   const row = form[side][position] ?? newParty(side, form.type);
-  const isOther = (row.name && row.name !== name) || (row.tel && row.tel !== tel) || (replacesLink && !tel);
-  form[side][position] = { ...row, name, tel, certNo: isOther ? '' : row.certNo };
+  if (isSame(row)) form[side][position] = { ...row, name: name || row.name, tel: tel || row.tel };
+  else form[side][position] = { ...row, name, tel, certNo: '' };
 }
 
 export function takeHouse(form: FormFields, house: ContractHouse) {
-  const { houseId, section = '', address = '', serviceUsers = [] } = house;
-  const { userId = '', userName = '' } =
-    serviceUsers.length > 1 ? serviceUsers[0]! : { userId: house.serviceUserId, userName: house.serviceUserName };
-  const replacesLink = !!form.houseId && Number(form.houseId) !== Number(houseId);
-  Object.assign(form, { houseId, section, address, houseUserId: userId, houseUserName: userName });
-  if (form.type === 'new') return void Object.assign(form, { developer: house.developer ?? '', manageCorp: house.manageCorp ?? '' });
-
-  Object.assign(form, { houseType: house.houseType ?? '', area: house.area ?? '', loaning: !!house.loaning });
-  house.ownerList?.forEach(({ ownerName, tel }, position) =>
-    putPerson(form, 'ownerList', position, { name: ownerName, tel }, replacesLink),
-  );
-  if (form.type === 'rent')
-    Object.assign(form, { paymode: house.paymode ?? '', contractPrice: house.price ?? '', priceUnit: house.priceUnit || '元/月' });
+  const { serviceUsers = [], ownerList = [] } = house;
+  const [first] = serviceUsers;
+  const agent = first && serviceUsers.length > 1 ? first : { userId: house.serviceUserId, userName: house.serviceUserName };
+  const link = linkOf(form.houseId, house.houseId);
+  form.houseId = house.houseId;
+  form.section = house.section ?? '';
+  form.address = house.address ?? '';
+  form.houseUserId = agent.userId ?? '';
+  form.houseUserName = agent.userName ?? '';
+  if (form.type === 'new') {
+    form.developer = house.developer ?? '';
+    form.manageCorp = house.manageCorp ?? '';
+    return;
+  }
+  form.houseType = house.houseType ?? '';
+  form.area = house.area ?? '';
+  form.loaning = !!house.loaning;
+  for (const [position, { ownerName: name, tel }] of ownerList.entries())
+    putPerson(form, 'ownerList', position, { name, tel }, (row) => isSamePerson(row, { name, tel }, link));
+  if (form.type === 'rent') {
+    form.paymode = house.paymode ?? '';
+    form.contractPrice = house.price ?? '';
+    form.priceUnit = house.priceUnit || '元/月';
+  }
 }
 
-export function takeCust(form: FormFields, { custId, custName, tel, serviceUserId, serviceUserName }: ContractCust) {
-  const replacesLink = !!form.custId && Number(form.custId) !== Number(custId);
-  Object.assign(form, { custId, custUserId: serviceUserId ?? '', custUserName: serviceUserName ?? '' });
-  putPerson(form, 'custList', 0, { name: custName, tel }, replacesLink);
+export function takeCust(form: FormFields, { custId, custName: name, tel, serviceUserId, serviceUserName }: ContractCust) {
+  const link = linkOf(form.custId, custId);
+  form.custId = custId;
+  form.custUserId = serviceUserId ?? '';
+  form.custUserName = serviceUserName ?? '';
+  // Of a customer there is one person, whatever name the contract gives them.
+  putPerson(form, 'custList', 0, { name, tel }, (row) => link === 'same' || isSamePerson(row, { name, tel }, link));
 }
 
 /** What adding a contract offers to do with listing and customer. */

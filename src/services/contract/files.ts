@@ -1,0 +1,3 @@
+/** What a save sends of the files in an editor's grid: one that was loaded keeps all that the service knows of it. */
+export const filesToSend = (shown: { url: string }[], loaded: { url?: string }[] = []) =>
+  shown.map(({ url }) => loaded.find((file) => file.url === url) ?? { url });
