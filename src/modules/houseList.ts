@@ -3,6 +3,8 @@ import { forgetWithUser } from '@/app/memory';
 import { getStorage, removeStorage, setStorage } from '@/platform/storage';
 import { houseListApi, type BizType, type FieldMap, type HouseListInit } from '@/services/houseList';
 import { getHouseTypes } from '@/services/house/uses';
+import { asOptions } from '@/utils/choices';
+import { having } from '@/utils/lists';
 import { newest } from '@/utils/newest';
 
 /** What the tab shows: homes for sale or for rent, or new-house projects. */
@@ -81,7 +83,7 @@ const state = () => ({
   custRangeUserTypeList: { 1: '维护人', 2: '录入人', 3: '合作人' } as Record<string, string>,
   /** Until when the rights and settings count as fresh, in ms; 0 before the first load. */
   upDateTime: 0,
-  houseNewAuth: { addHouseNew: false, visitHouseNew: false },
+  houseNewAuth: {} as NonNullable<HouseListInit['houseNewAuth']>,
   condition: null as MatchCondition | null,
   isInit: false,
   /** The uses last chosen in each filter bar; an empty list is "不限". */
@@ -127,7 +129,7 @@ export const useHouseList = defineStore('houseList', {
     /** Loads rights, uses and settings; rejects when that fails. */
     async gethouseListInit(callback?: () => void) {
       const res = await houseListApi.fetchInitData();
-      const { auth, mapAuth = {}, houseNewAuth = { addHouseNew: false, visitHouseNew: false }, config = {} } = res;
+      const { auth, mapAuth = {}, houseNewAuth = {}, config = {} } = res;
       const houseTypes = getHouseTypes(auth);
       const upDateTime = Date.now() + freshFor;
       if (!houseTypes.sell.length && !houseTypes.rent.length && !houseNewAuth.visitHouseNew) {
@@ -164,11 +166,12 @@ export const useHouseList = defineStore('houseList', {
         }
       };
       await Promise.all([
-        load('districts', async () =>
-          (await houseListApi.fetchDistrict()).map(({ districtName }) => ({ name: districtName, value: districtName })),
-        ),
+        load('districts', async () => asOptions((await houseListApi.fetchDistrict()).map(({ districtName }) => districtName))),
         load('citys', async () =>
-          ((await houseListApi.fetchCitys()).data ?? []).map(({ cityName, cityId }) => ({ name: cityName, value: String(cityId) })),
+          having((await houseListApi.fetchCitys()).data, 'cityName').map(({ cityName, cityId }) => ({
+            name: cityName,
+            value: String(cityId),
+          })),
         ),
       ]);
     },
@@ -184,7 +187,7 @@ export const useHouseList = defineStore('houseList', {
       if (!districts) {
         this.cityDistricts = [];
         const { data } = await houseListApi.getDistrictByCity({ cityId });
-        districts = (data ?? []).map(({ districtName, districtId }) => ({ name: districtName, value: String(districtId) }));
+        districts = having(data, 'districtName').map(({ districtName, districtId }) => ({ name: districtName, value: String(districtId) }));
       }
       this.districtMap[cityId] = districts;
       if (isNewest()) this.cityDistricts = districts;
@@ -196,7 +199,7 @@ export const useHouseList = defineStore('houseList', {
       if (!zones) {
         this.zones = [];
         const found = await houseListApi.getZoneListByDistrict(districtName);
-        zones = found.map((zone) => ({ ...zone, district: districtName, name: zone.zoneName, value: zone.zoneName }));
+        zones = having(found, 'zoneName').map((zone) => ({ ...zone, district: districtName, name: zone.zoneName, value: zone.zoneName }));
       }
       this.zoneMap[districtName] = zones;
       if (isNewest()) this.zones = zones;

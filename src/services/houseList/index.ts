@@ -14,10 +14,14 @@ export interface FieldConfig {
 }
 export type FieldMap = Record<string, FieldConfig | undefined>;
 
+/** What listings can be marked with. */
 export interface HouseTag {
-  tag?: string;
-  tagType?: string;
+  tag: string;
+  tagType: string;
 }
+
+/** A tag as the service lists it. */
+export type GivenTag = Pick<HouseTag, 'tagType'> & { tag?: string };
 
 /** How far a list may reach: the whole company, the own store … */
 export interface UserRange {
@@ -77,7 +81,7 @@ interface DoorQuery {
 const fetchInit = form<HouseListInit>('/house/get-house-list-init-data.json');
 export const listUserRange = form<ApiReply & { rangeList?: UserRange[] }>('/house/list-user-range.json');
 const fetchFieldMap = form<
-  ApiReply & { fieldMap?: FieldMap; tags?: { optionList?: HouseTag[] } },
+  ApiReply & { fieldMap?: FieldMap; tags?: { optionList?: GivenTag[] } },
   { bizType: string; houseTypeRanges: string }
 >('/field-config/get-field-map-with-tags.json');
 

@@ -1,6 +1,6 @@
 import type { Place } from '@/platform/location';
 import type { ListedHouse } from '@/services/house/disposeShowData';
-import type { HouseListInit, HouseTag } from '@/services/houseList';
+import type { GivenTag, HouseListInit, HouseTag } from '@/services/houseList';
 import { form, json } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
@@ -8,8 +8,8 @@ export type MapBizType = 'sell' | 'rent' | 'new';
 
 export interface MapInit extends Pick<HouseListInit, 'openTypeAuth'> {
   auth?: HouseListInit['auth'] & { visitHouseNew?: boolean };
-  sellTags?: HouseTag[];
-  rentTags?: HouseTag[];
+  sellTags?: GivenTag[];
+  rentTags?: GivenTag[];
 }
 
 /** The south-west and the north-east corner of what a map shows. */

@@ -3,6 +3,7 @@ import { openRange, type FilterMenu, type FilterOption, type Range } from '@/com
 import type { MapBizType, MapCondition, MapInit } from '@/services/houseMap/api';
 import { asOptions } from '@/utils/choices';
 import { clone } from '@/utils/clone';
+import { having } from '@/utils/lists';
 import { rangeText } from '@/utils/rangeText';
 
 export interface MapValues extends Record<'tagData' | 'saleData' | 'structData', string[]>, Record<'total' | 'unit' | 'areaData', Range> {
@@ -59,7 +60,7 @@ export interface Offer {
 }
 
 const tagsOf = ({ bizType, baseDetail: { sellTags = [], rentTags = [] } }: Offer) =>
-  (bizType === 'sell' ? sellTags : rentTags).map((tag) => ({ ...tag, name: tag.tag, value: `${tag.tagType},${tag.tag}` }));
+  having(bizType === 'sell' ? sellTags : rentTags, 'tag').map((tag) => ({ ...tag, name: tag.tag, value: `${tag.tagType},${tag.tag}` }));
 
 const namesOf = (options: FilterOption[], chosen: string[]) =>
   options.filter(({ value }) => chosen.includes(value)).map(({ name }) => name);
