@@ -1,4 +1,5 @@
 import type { Fields } from '../../frame/endpoints';
+import { pick } from '../../frame/pick';
 import { configOf, isOn } from '../corp/configs';
 import { houses, type House, type HouseType } from './houses';
 import { numbersOf } from './ownerRules';
@@ -61,8 +62,12 @@ export function entrustedBy(user: Staff, tels: string[], houseId?: unknown) {
   return houses.find((house) => held.has(house.houseId) && house.corpId === user.corpId && house.houseId !== Number(houseId));
 }
 
+const shown = ['houseId', 'bizType', 'houseType', 'status', 'seal', 'houseImg', 'section', 'district', 'zone'] as const;
+const figures = ['room', 'hall', 'area', 'floor', 'totalFloor', 'price', 'priceUnit'] as const;
+
+/** Another listing of an owner, as the lists of such listings show it. */
 export const entrustedRow = (user: Staff) => (house: House) => ({
-  ...rowFor(user, house),
+  ...pick<Partial<House>, keyof House>(rowFor(user, house), ...shown, ...figures),
   userName: nameOf(house.createUserId),
   createTimeString: house.createTime.slice(0, 10),
 });
