@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { AndroidProject } from '@trapezedev/project/dist/android/project';
 import { adaptiveIcon, iconNames, notificationIcon, splash, standardIcon } from './artwork.ts';
@@ -8,17 +8,30 @@ import { hasWechat, type PhoneSettings } from './settings.ts';
 
 const namespace = 'xmlns:android="http://schemas.android.com/apk/res/android"';
 
+/**
+ * The plug-in that switches the icon disables what bears the first name. That is only the usual entry in the launcher here:
+ * the activity itself, which the app's notifications open, has the second.
+ */
+const entry = 'MainActivity';
+const activity = 'AppActivity';
+
+/** Gives the activity its name in the app's package; what was added to it stays. */
+function placeActivity(root: string, former: string, packageName: string) {
+  const folder = join(root, 'android/app/src/main/java');
+  const java = filesOf(folder);
+  const pathOf = (name: string, inPackage: string) => `${inPackage.replaceAll('.', '/')}/${name}.java`;
+  const made = pathOf(entry, former);
+  const source = existsSync(join(folder, made)) ? made : pathOf(activity, former);
+  const code = java.read(source).replace(former, packageName).replace(entry, activity);
+  java.remove(new RegExp(`^${source}$`));
+  java.write(pathOf(activity, packageName), code);
+}
+
 /** The library edits Gradle files only where Java is installed, so these are changed as text. */
 function declareBuild({ root, packageName, version, versionCode, googleServices }: PhoneSettings) {
   const project = filesOf(join(root, 'android'));
   const gradle = 'app/build.gradle';
-  const former = /namespace = "(.+)"/.exec(project.read(gradle))![1]!;
-  const activity = (name: string) => `${name.replaceAll('.', '/')}/MainActivity.java`;
-  const java = filesOf(join(root, 'android/app/src/main/java'));
-  if (former !== packageName) {
-    java.write(activity(packageName), java.read(activity(former)).replace(former, packageName));
-    java.remove(new RegExp(`^${activity(former)}$`));
-  }
+  placeActivity(root, /namespace = "(.+)"/.exec(project.read(gradle))![1]!, packageName);
   project.replace(gradle, /(namespace =|applicationId) ".*"/g, `$1 "${packageName}"`);
   project.replace(gradle, /versionCode \d+/, `versionCode ${versionCode}`);
   project.replace(gradle, /versionName ".*"/, `versionName "${version}"`);
@@ -33,8 +46,8 @@ const wechatEntry = `
   <activity-alias android:name=".wxapi.WXEntryActivity" android:exported="true"
     android:targetActivity="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity" />`;
 
-const launcherEntry = (icon: string) => `
-  <activity-alias android:name=".${icon}" android:targetActivity=".MainActivity" android:enabled="false" android:exported="true"
+const launcherEntry = (name: string, icon: string, enabled: boolean) => `
+  <activity-alias android:name=".${name}" android:targetActivity=".${activity}" android:enabled="${enabled}" android:exported="true"
     android:icon="@mipmap/${icon}" android:roundIcon="@mipmap/${icon}">
     <intent-filter><action android:name="android.intent.action.MAIN" /><category android:name="android.intent.category.LAUNCHER" /></intent-filter>
   </activity-alias>`;
@@ -53,10 +66,12 @@ function declareManifest(project: AndroidProject, settings: PhoneSettings) {
     ...actions.map((name) => `<intent><action android:name="${name}" /></intent>`),
   ];
   const permissions = android.permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`);
-  const entries = [...iconNames(settings).map(launcherEntry), hasWechat(settings, 'android') ? wechatEntry : '', pushEntries];
+  const launcher = [launcherEntry(entry, standardIcon, true), ...iconNames(settings).map((icon) => launcherEntry(icon, icon, false))];
+  const entries = [...launcher, hasWechat(settings, 'android') ? wechatEntry : '', pushEntries];
 
   const earlierEntries = '//application/*[contains(@android:name, "capacitor_wechat") or contains(@android:name, "firebase")]';
-  manifest.deleteNodes(`//uses-permission | //queries | //activity-alias | ${earlierEntries}`);
+  const madeEntry = '//activity/intent-filter[category/@android:name="android.intent.category.LAUNCHER"]';
+  manifest.deleteNodes(`//uses-permission | //queries | //activity-alias | ${earlierEntries} | ${madeEntry}`);
   manifest.injectFragment('manifest', `${permissions.join('')}<queries>${queries.join('')}</queries>`);
   manifest.injectFragment('manifest/application', entries.join(''));
   manifest.setAttrs('manifest/application', {
@@ -66,7 +81,10 @@ function declareManifest(project: AndroidProject, settings: PhoneSettings) {
     'android:roundIcon': `@mipmap/${standardIcon}`,
     'android:usesCleartextTraffic': String(settings.plainHttp),
   });
-  manifest.setAttrs('//activity[@android:name=".MainActivity"]', { 'android:screenOrientation': 'portrait' });
+  manifest.setAttrs(`//activity[@android:name=".${entry}" or @android:name=".${activity}"]`, {
+    'android:name': `.${activity}`,
+    'android:screenOrientation': 'portrait',
+  });
 }
 
 const asResource = (text: string) =>

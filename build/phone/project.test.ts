@@ -57,7 +57,7 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(gradle).toMatch(/namespace = "com.example.homes"[^]*applicationId "com.example.homes"/);
   expect(gradle).toContain(`versionName "${version}"`);
   expect(gradle).toMatch(/versionCode \d{5}/);
-  expect(read(`${main}/java/com/example/homes/MainActivity.java`)).toContain('package com.example.homes;');
+  expect(read(`${main}/java/com/example/homes/AppActivity.java`)).toMatch(/^package com.example.homes;[^]*class AppActivity /);
   expect(read(`${main}/res/values/strings.xml`)).toContain('"app_name">安家 &amp; Co<');
   expect(read(`${main}/assets/capacitor.plugins.json`)).toMatch(/push-notifications[^]*wechat/);
   expect(read('android/app/google-services.json')).toBe(read('google.json'));
@@ -71,6 +71,9 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(oldestOf('android/variables.gradle')).toBe(Math.max(...plugins.map(oldestOf)));
 
   const manifest = read(`${main}/AndroidManifest.xml`);
+  // Switching the icon disables ".MainActivity": that must not be the activity which notifications open.
+  const kindOf = (name: string) => new RegExp(`<([\\w-]+)\\s[^<>]*android:name="\\.${name}"`).exec(manifest)?.[1];
+  expect(['AppActivity', 'MainActivity'].map(kindOf)).toEqual(['activity', 'activity-alias']);
   const once = ['.wxapi.WXEntryActivity', '"com.tencent.mm"', '".icon7"', '".iconcommon"', 'permission.CAMERA', '"portrait"'];
   expect(once.filter((part) => count(manifest, part) !== 1)).toEqual([]);
 

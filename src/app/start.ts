@@ -17,6 +17,8 @@ const isAndroidPhone = () => native && system.platform === 'android';
 const push = () => import('@/utils/push');
 const checkNetwork = async () => (await import('@/utils/checkNetwork')).initNetworkAuth();
 const checkVersion = async () => (await import('@/utils/update')).update(system.platform);
+const closeForgottenView = async () => (await import('@/platform/webView')).closeForgottenView();
+const removeFormerRun = async () => (await import('@/platform/files')).removeFormerRun();
 const confirmStart = async () => (await import('@/platform/liveUpdate')).confirmStart();
 
 async function readSystem() {
@@ -43,7 +45,11 @@ export function launch() {
     void show();
   });
   onHidden(() => void push().then(({ onHide }) => onHide()));
-  if (native) void confirmStart();
+  if (native) {
+    void closeForgottenView();
+    void removeFormerRun();
+    void confirmStart();
+  }
   if (isDebugger()) void import('@/utils/debug/debugConsole');
 }
 

@@ -101,6 +101,16 @@ function askAgain() {
   }, 5000);
 }
 
+/**
+ * The rights also say whether the user must prove who they are. Most pages that a start may show ask for them at once;
+ * for the others this does.
+ */
+function askForRights() {
+  setTimeout(() => {
+    if (getToken()) void optional(useGlobal().initUserAuth());
+  }, 2000);
+}
+
 /** The signed-in user and company with their settings and rights, and what the tab pages show of them. */
 export const useGlobal = defineStore('global', {
   state,
@@ -127,6 +137,7 @@ export const useGlobal = defineStore('global', {
         if ((guideStatus ?? 6) < 6) relaunch('/pages/guide/index');
         void import('@/utils/push').then(({ pushInit }) => pushInit());
         qzCheatFn(data.user.userId!);
+        askForRights();
         return data;
       } catch (error) {
         console.warn('初始化用户信息失败', error);

@@ -1,5 +1,6 @@
 import { fileName, fileSize, showFile } from './files';
 import { native } from './native';
+import { permissionState } from './permissions';
 import { chooseInView, chooseVideos, type ChosenFile } from './picker';
 
 export interface ChosenVideo extends ChosenFile {
@@ -12,7 +13,7 @@ export interface ChosenVideo extends ChosenFile {
 /** A browser's chooser for pictures offers the camera by itself; on a phone the app asks which one is meant. */
 export const pickerOffersCamera = !native;
 
-/** Thrown by `takePicture` when the app may not use the camera. */
+/** The app may not use the camera. */
 export class CameraRefused extends Error {}
 
 /** Takes one picture; nothing when the user left the camera. */
@@ -42,8 +43,15 @@ async function described(file: ChosenFile): Promise<ChosenVideo> {
   return { ...file, duration: Number.isFinite(duration) ? duration : 0, width, height };
 }
 
+/** The web view asks for the camera by itself, and takes a refusal as a user who left. */
+async function filmed() {
+  const films = await chooseInView({ types: 'video/*' }, true);
+  if (!films.length && ['refused', 'blocked'].includes(await permissionState('CAMERA'))) throw new CameraRefused();
+  return films;
+}
+
 /** One film from the gallery or fresh from the camera; nothing when the user left. */
 export async function takeVideo(source: 'camera' | 'album'): Promise<ChosenVideo | undefined> {
-  const [file] = await (source === 'camera' ? chooseInView({ types: 'video/*' }, true) : chooseVideos());
+  const [file] = await (source === 'camera' ? filmed() : chooseVideos());
   return file && described(file);
 }

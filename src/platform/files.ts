@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core';
 import { bench } from './bench';
 import { native } from './native';
+import { getStorage, setStorage } from './storage';
 
 /**
  * A path names a file of the phone. On phones it is the file's own address ("file://…"); in a browser
@@ -15,6 +16,11 @@ const portion = 3 * 1024 * 1024;
 
 /** Names a file or folder that nothing else is called. */
 export const uniqueName = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
+
+/** The temporary files of one run of the app lie together, so that the next run can remove them. */
+const runFolder = uniqueName();
+const runFolderKey = 'runFolder';
+const freshFolder = () => `${runFolder}/${uniqueName()}`;
 
 const filesystem = async () => {
   const { Filesystem, Directory } = await import('@capacitor/filesystem');
@@ -31,6 +37,11 @@ export function fileName(path: FilePath): string {
   } catch {
     return named;
   }
+}
+
+function blobOf(base64: string): Blob {
+  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  return new Blob([bytes]);
 }
 
 async function base64Of(blob: Blob): Promise<string> {
@@ -62,14 +73,14 @@ function browserPath(blob: Blob, name: string): FilePath {
 
 /** Gives a file that the app made, or got from the web view, a path of its own. */
 export async function pathOf(blob: Blob, name: string): Promise<FilePath> {
-  return native ? write(blob, `${uniqueName()}/${name}`, 'CACHE') : browserPath(blob, name);
+  return native ? write(blob, `${freshFolder()}/${name}`, 'CACHE') : browserPath(blob, name);
 }
 
 /** A path in a new folder of the phone's cache, for something that the phone itself writes there. */
 export async function freshPath(name: string): Promise<FilePath> {
   const { Filesystem, Directory } = await filesystem();
-  const path = uniqueName();
-  await Filesystem.mkdir({ path, directory: Directory.Cache });
+  const path = freshFolder();
+  await Filesystem.mkdir({ path, directory: Directory.Cache, recursive: true });
   const { uri } = await Filesystem.getUri({ path, directory: Directory.Cache });
   return `${uri}/${encodeURIComponent(name)}`;
 }
@@ -84,18 +95,28 @@ export async function fileOf(path: FilePath): Promise<Blob> {
   return browserFiles.get(path) ?? (await fetch(showFile(path))).blob();
 }
 
-/** The bytes from `start` up to, but without, `end`. */
+/** The bytes from `start` up to, but without, `end`. On Android a request for a part of a file gives more than that part. */
 export async function readSlice(path: FilePath, start: number, end: number): Promise<Blob> {
   if (!native) return (await fileOf(path)).slice(start, end);
-  const reply = await fetch(showFile(path), { headers: { Range: `bytes=${start}-${end - 1}` } });
-  const content = await reply.blob();
-  return reply.status === 206 ? content : content.slice(start, end);
+  const { Filesystem } = await filesystem();
+  const parts: Blob[] = [];
+  for (let offset = start; offset < end; offset += portion) {
+    const { data } = await Filesystem.readFile({ path, offset, length: Math.min(portion, end - offset) });
+    parts.push(typeof data === 'string' ? blobOf(data) : data);
+  }
+  return new Blob(parts);
 }
 
 export async function fileSize(path: FilePath): Promise<number> {
   if (!native) return (await fileOf(path)).size;
   const { Filesystem } = await filesystem();
   return (await Filesystem.stat({ path })).size;
+}
+
+/** Moves a file of the phone. */
+export async function moveFile(from: FilePath, to: FilePath): Promise<void> {
+  const { Filesystem } = await filesystem();
+  await Filesystem.rename({ from, to });
 }
 
 /** Gives the file another name in the folder where it lies, and answers with its new path. */
@@ -105,9 +126,8 @@ export async function renameFile(path: FilePath, name: string): Promise<FilePath
     await removeFile(path);
     return browserPath(blob, name);
   }
-  const { Filesystem } = await filesystem();
   const renamed = path.slice(0, path.lastIndexOf('/') + 1) + encodeURIComponent(name);
-  await Filesystem.rename({ from: path, to: renamed });
+  await moveFile(path, renamed);
   return renamed;
 }
 
@@ -137,6 +157,15 @@ export async function removeDocuments(folder: string): Promise<void> {
   if (!native) return;
   const { Filesystem, Directory } = await filesystem();
   await Filesystem.rmdir({ path: folder, directory: Directory.Data, recursive: true }).catch(() => {});
+}
+
+/** To be called at the start: chosen films and photos were copied for the app, and a film may take a gigabyte. */
+export async function removeFormerRun(): Promise<void> {
+  const former = getStorage<string>(runFolderKey);
+  setStorage(runFolderKey, runFolder);
+  if (!former) return;
+  const { Filesystem, Directory } = await filesystem();
+  await Filesystem.rmdir({ path: former, directory: Directory.Cache, recursive: true }).catch(() => {});
 }
 
 /** A browser hands a file out as a download: shown in a tab, a foreign document would run as a part of the app. */

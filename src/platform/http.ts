@@ -109,7 +109,7 @@ export function interceptUrl(rewrite: (url: string) => string) {
 function failureOf(error: unknown): HttpFailure {
   if (error instanceof HttpFailure) return error;
   const message = error instanceof Error ? error.message : String(error);
-  const reason = /time(d )?-?out/i.test(message) ? 'timeout' : 'network';
+  const reason = /time(d )?-?out|超时/i.test(message) ? 'timeout' : 'network';
   return new HttpFailure(reason, `request:fail ${reason} ${message}`);
 }
 

@@ -8,6 +8,11 @@ const lowerCased = (headers: Record<string, string> = {}): HttpResponse['header'
 /** The system's client takes no characters beyond ASCII in an address. */
 const escaped = (url: string) => new URL(url).href;
 
+/** In ms: the app's own timer ends a call first. The phone words its time-outs in its own language. */
+const grace = 10_000;
+
+const limitsOf = (timeout: number) => ({ connectTimeout: timeout + grace, readTimeout: timeout + grace });
+
 /** The phone's transfer of whole files tells an HTTP error as a failure that carries the answer. */
 interface RefusedTransfer {
   data?: { httpStatus?: number; headers?: Record<string, string>; body?: string };
@@ -36,8 +41,7 @@ export const phoneTransport: Transport = {
       headers,
       data: body,
       responseType: 'text',
-      connectTimeout: timeout,
-      readTimeout: timeout,
+      ...limitsOf(timeout),
     });
     return { statusCode: answer.status, header: lowerCased(answer.headers), data: answer.data };
   },
@@ -45,11 +49,12 @@ export const phoneTransport: Transport = {
   async upload({ url, headers, body }, _signal, onProgress, timeout) {
     const address = escaped(url);
     const { FileTransfer, end } = await transfer(address, 'upload', onProgress);
-    // With a content type of its own the file goes as it is: it holds the whole form.
     const path = await pathOf(body, 'form');
+    // The file holds the whole form. Under this spelling of the header alone it goes as it is, not within another form.
+    const { 'content-type': type = '', ...others } = headers;
+    const form = { url: address, path, headers: { ...others, 'Content-Type': type } };
     try {
-      const limits = { connectTimeout: timeout, readTimeout: timeout };
-      const answer = await FileTransfer.uploadFile({ url: address, path, headers, progress: true, ...limits });
+      const answer = await FileTransfer.uploadFile({ ...form, progress: true, ...limitsOf(timeout) });
       return { statusCode: Number(answer.responseCode), header: lowerCased(answer.headers), data: answer.response ?? '' };
     } catch (error) {
       return refusal(error);
@@ -64,8 +69,7 @@ export const phoneTransport: Transport = {
     const { FileTransfer, end } = await transfer(address, 'download', onProgress);
     try {
       const path = await freshPath(fileName(url));
-      const limits = { connectTimeout: timeout, readTimeout: timeout };
-      await FileTransfer.downloadFile({ url: address, path, headers, progress: true, ...limits });
+      await FileTransfer.downloadFile({ url: address, path, headers, progress: true, ...limitsOf(timeout) });
       return { statusCode: 200, tempFilePath: path };
     } catch (error) {
       return { statusCode: refusal(error).statusCode, tempFilePath: '' };

@@ -1,3 +1,4 @@
+import type { AppPlugin } from '@capacitor/app';
 import { bench } from './bench';
 import { native } from './native';
 import { signal } from './signal';
@@ -5,11 +6,17 @@ import { signal } from './signal';
 const phone = () => import('@capacitor/app');
 
 const visibility = signal<boolean>((emit) => {
-  if (native) void phone().then(({ App }) => App.addListener('appStateChange', ({ isActive }) => emit(isActive)));
+  if (native) void phone().then(({ App }) => hearPhone(App, emit));
   else document.addEventListener('visibilitychange', () => emit(!document.hidden));
   bench?.on('shown', () => emit(true));
   bench?.on('hidden', () => emit(false));
 });
+
+/** Not by "appStateChange": on an iPhone any question of the system, such as that for the clipboard, fires it twice. */
+function hearPhone(app: AppPlugin, emit: (shown: boolean) => void) {
+  void app.addListener('pause', () => emit(false));
+  void app.addListener('resume', () => emit(true));
+}
 
 const backKey = signal((emit) => {
   if (native) void phone().then(({ App }) => App.addListener('backButton', () => emit()));

@@ -115,7 +115,7 @@ test.each([
 ])('%s is handed to WeChat, whose answer nobody waits for', async (_, hand, options, result) => {
   const handed = hand();
   await vi.waitFor(() => expect(phone.asked.find(({ call }) => call.startsWith('CapacitorWechat'))?.options).toEqual(options), 5000);
-  (await vi.waitUntil(() => phone.listeners.get('appStateChange'), 5000))({ isActive: false });
+  (await vi.waitUntil(() => phone.listeners.get('pause'), 5000))({});
   expect(await handed).toBe(result);
 });
 

@@ -1,6 +1,6 @@
 import type { PickedFile } from '@capawesome/capacitor-file-picker';
-import { fileName, freshPath, pathOf, type FilePath } from './files';
-import { native } from './native';
+import { fileName, freshPath, moveFile, pathOf, type FilePath } from './files';
+import { native, phoneSystem } from './native';
 
 export interface ChosenFile {
   path: FilePath;
@@ -41,24 +41,37 @@ export async function chooseInView({ count = 1, types = '' }: FileChoice, captur
 
 type Picker = 'pickFiles' | 'pickImages' | 'pickVideos';
 
-/** Android hands out an address without a name, which may end with the choice: the file is copied to a path of its own. */
+/**
+ * Android hands out an address without a name, which may end with the choice: the file is copied. An iPhone has made a copy,
+ * which moves to where it will be removed.
+ */
 async function ownPath({ path = '', name }: PickedFile): Promise<FilePath> {
-  if (!path.startsWith('content:')) return path;
-  const { FilePicker } = await import('@capawesome/capacitor-file-picker');
-  const copy = await freshPath(name);
-  await FilePicker.copyFile({ from: path, to: copy });
-  return copy;
+  const own = await freshPath(name || fileName(path));
+  if (path.startsWith('content:')) {
+    const { FilePicker } = await import('@capawesome/capacitor-file-picker');
+    await FilePicker.copyFile({ from: path, to: own });
+  } else {
+    await moveFile(path, own);
+  }
+  return own;
+}
+
+/** The photo library of an iPhone counts along; any other chooser takes one file, or as many as the user likes (0). */
+function limitOf(picker: Picker, count: number) {
+  const counts = phoneSystem() === 'ios' && picker !== 'pickFiles';
+  return counts || count === 1 ? count : 0;
 }
 
 async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): Promise<ChosenFile[]> {
   const { FilePicker } = await import('@capawesome/capacitor-file-picker');
-  const mediaTypes = picker === 'pickFiles' && types ? { types: types.split(',') } : {};
-  const { files } = await FilePicker[picker]({ limit: count, ...mediaTypes }).catch((failure: Error) => {
+  // An iPhone turns its own formats, HEIC and HEVC, into JPEG and H.264.
+  const mediaTypes = picker === 'pickFiles' ? { types: types?.split(',') } : { skipTranscoding: false };
+  const { files } = await FilePicker[picker]({ limit: limitOf(picker, count), ...mediaTypes }).catch((failure: Error) => {
     if (/cancel|用户取消/i.test(failure.message)) return { files: [] };
     throw failure;
   });
   return Promise.all(
-    files.map(async (file) => {
+    files.slice(0, count).map(async (file) => {
       const path = await ownPath(file);
       return { path, name: file.name || fileName(path), size: file.size, type: file.mimeType };
     }),

@@ -13,12 +13,21 @@ function report(error: unknown) {
   console.warn('The keystore does not answer', error instanceof Error ? error.message : '');
 }
 
+/** Set by the first start of an installation. */
+const installedKey = 'installed';
+
 /** To be awaited before the first `getSecret`. */
 export async function loadSecrets(): Promise<void> {
   if (!native) return;
   try {
     const { SecureStorage: store } = await keystore();
-    for (const key of await store.keys()) {
+    const keys = await store.keys();
+    // An iPhone's keychain outlives the app: a new installation must not start signed in as the former user.
+    if (!getStorage(installedKey)) {
+      for (const key of keys.splice(0)) await store.remove(key);
+      setStorage(installedKey, true);
+    }
+    for (const key of keys) {
       const value = await store.get(key);
       if (typeof value === 'string') secrets.set(key, value);
     }

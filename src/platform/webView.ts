@@ -1,3 +1,5 @@
+import { phoneSystem } from './native';
+import { getStorage, removeStorage, setStorage } from './storage';
 import { system } from './system';
 
 /** A page of another site in a view of its own that lies over a part of the screen; phones only. */
@@ -12,11 +14,20 @@ export interface ChildViewEvents {
   /** The page could not be loaded. */
   fail: () => void;
   loaded: () => void;
+  /** The view went to this address. */
+  moved: (url: string) => void;
   /** What the page posted, and the site it stood on. */
   message: (data: unknown, origin: string) => void;
-  /** The phone's back key closed the view. */
+  /** The user closed the view: by the phone's back key, or by the arrow in an iPhone's bar. */
   closed: () => void;
+  /** An iPhone's bar has a button for it, if there is something to do. */
+  play?: () => void;
 }
+
+/** The view that stands now. It outlives a restart of the app's own pages, which then know nothing of it. */
+const standingKey = 'childView';
+
+const browserPlugin = () => import('@capgo/inappbrowser');
 
 function originOf(url: string) {
   try {
@@ -26,36 +37,80 @@ function originOf(url: string) {
   }
 }
 
-/** Opens the view over the area of an element. There is one at a time. */
-export async function openChildView(url: string, area: DOMRect, on: ChildViewEvents): Promise<ChildView> {
-  const { InAppBrowser: browser, ToolBarType } = await import('@capgo/inappbrowser');
+/** The bar is drawn by an iPhone alone; the plug-in's type asks for a button of both systems. */
+const playButton = {
+  ios: { iconType: 'sf-symbol', icon: 'play.rectangle' },
+  android: { iconType: 'vector', icon: 'play' },
+} as const;
+
+const placeOf = ({ x, y, width, height }: DOMRect) => ({
+  x: Math.round(x),
+  y: Math.round(y),
+  width: Math.round(width) || system.windowWidth,
+  height: Math.round(height),
+});
+
+interface Opening {
+  url: string;
+  area: DOMRect;
+  /** The user may go back from the page. */
+  mayLeave: boolean;
+}
+
+/**
+ * Opens the view. There is one at a time. On Android it lies over the area that the page leaves for it. On an iPhone it
+ * fills the screen, and no touch reaches the app beneath: there it has a bar of its own with the way back.
+ */
+export async function openChildView({ url, area, mayLeave }: Opening, on: ChildViewEvents): Promise<ChildView> {
+  const { InAppBrowser: browser, BackgroundColor, ToolBarType } = await browserPlugin();
   let origin = originOf(url);
   let open = true;
   const listening = await Promise.all([
-    browser.addListener('urlChangeEvent', (event) => void (origin = originOf(event.url))),
+    browser.addListener('urlChangeEvent', (event) => {
+      origin = originOf(event.url);
+      on.moved(event.url);
+    }),
     browser.addListener('browserPageLoaded', on.loaded),
     browser.addListener('pageLoadError', on.fail),
     browser.addListener('messageFromWebview', ({ detail }) => on.message(detail, origin)),
+    browser.addListener('buttonNearDoneClick', () => on.play?.()),
     browser.addListener('closeEvent', () => {
-      if (open) on.closed();
+      if (!open) return;
+      end();
+      on.closed();
     }),
   ]);
-  await browser.openWebView({
+  function end() {
+    open = false;
+    removeStorage(standingKey);
+    for (const listener of listening) void listener.remove();
+  }
+
+  const onIphone = phoneSystem() === 'ios';
+  const bar = { toolbarType: ToolBarType.COMPACT, showArrow: true, title: '', buttonNearDone: on.play && playButton };
+  const { id } = await browser.openWebView({
     url,
-    toolbarType: ToolBarType.BLANK,
     isAnimated: false,
-    x: Math.round(area.x),
-    y: Math.round(area.y),
-    width: Math.round(area.width) || system.windowWidth,
-    height: Math.round(area.height),
+    backgroundColor: BackgroundColor.WHITE,
+    ...(onIphone && mayLeave ? bar : { toolbarType: ToolBarType.BLANK }),
+    ...(onIphone ? {} : placeOf(area)),
   });
+  setStorage(standingKey, id);
   return {
-    load: (address) => void browser.setUrl({ url: address }),
-    run: (code) => void browser.executeScript({ code }),
+    load: (address) => void browser.setUrl({ id, url: address }),
+    run: (code) => void browser.executeScript({ id, code }),
     close() {
-      open = false;
-      for (const listener of listening) void listener.remove();
-      void browser.close({ isAnimated: false }).catch(() => {});
+      end();
+      void browser.close({ id, isAnimated: false }).catch(() => {});
     },
   };
+}
+
+/** To be called at the start: a view that stood when the app's pages were loaded afresh belongs to no page any more. */
+export async function closeForgottenView() {
+  const id = getStorage<string>(standingKey);
+  if (!id) return;
+  removeStorage(standingKey);
+  const { InAppBrowser } = await browserPlugin();
+  await InAppBrowser.close({ id, isAnimated: false }).catch(() => {});
 }

@@ -22,14 +22,17 @@ export const initConfig = (env: string) => Object.assign(config, { env }, roots[
 
 export const getConfig = () => config;
 
+/** Serves for the other two file hosts as well, unless they are named. */
+const fileHost = settings.VITE_FILE_HOST;
+
 /** Hosts that are the same in every environment. */
 export const hosts = {
   /** Pictures and uploaded files by path. */
-  file: settings.VITE_FILE_HOST || own('/files'),
+  file: fileHost || own('/files'),
   /** Animations and icons of the new-media area. */
-  secondFile: settings.VITE_SECOND_FILE_HOST || own('/files'),
+  secondFile: settings.VITE_SECOND_FILE_HOST || fileHost || own('/files'),
   /** The same paths as the file host under a shorter name. */
-  shortFile: settings.VITE_SHORT_FILE_HOST || own('/f'),
+  shortFile: settings.VITE_SHORT_FILE_HOST || fileHost || own('/f'),
   /** Takes the steps of a multipart upload; the same store keeps what is posted to the file host. */
   bucket: settings.VITE_BUCKET_HOST || own('/bucket'),
   /** The production API, and the host that answers the same while that one is silent. */

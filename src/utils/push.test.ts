@@ -44,6 +44,10 @@ test('an instruction acts by itself for a minute, and by a tap at any age', () =
   device.emit('pushTapped', instruction({ instructionType: 'DIAL', calledTel: '2' }, 600_000));
   vi.advanceTimersByTime(200);
   expect(dialled()).toEqual(['2']);
+
+  // Firebase carries texts alone.
+  device.emit('push', { ...instruction({}), data: JSON.stringify({ instructionType: 'DIAL', calledTel: '3' }) });
+  expect(dialled()).toEqual(['2', '3']);
 });
 
 test.each([

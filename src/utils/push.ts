@@ -13,6 +13,7 @@ import { system } from '@/platform/system';
 import { userApi } from '@/services/account/user';
 import { afterFaceCheck } from '@/services/faceprint';
 import { msgTypeMap, orderAction, pushAction } from '@/services/message/messageCatalog';
+import { parsedRecord } from '@/utils/parsed';
 import { optional } from '@/utils/replies';
 import { $toast } from '@/app/toast';
 import { kickOut } from './request';
@@ -94,7 +95,7 @@ export function onHide() {
   hidden = true;
 }
 
-/** The event itself may lie in a record of its own, more than once, and each may be JSON text. */
+/** The event itself may lie in a record of its own, more than once, and each may be JSON text, as may the event's data. */
 function unwrap(payload: unknown): PushEvent {
   if (typeof payload === 'string') {
     try {
@@ -104,7 +105,8 @@ function unwrap(payload: unknown): PushEvent {
     }
   }
   const event = (payload ?? {}) as PushEvent & { payload?: unknown };
-  return event.payload === undefined ? event : unwrap(event.payload);
+  if (event.payload !== undefined) return unwrap(event.payload);
+  return typeof event.data === 'string' ? { ...event, data: parsedRecord(event.data) } : event;
 }
 
 function receive(message: PushMessage) {

@@ -44,7 +44,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   const pending = ref<PendingFile[]>([]);
   /** What was sent, by its new address: it needs no way back over the network to be seen. */
   const sent = new Map<string, FilePath>();
-  /** Smaller copies, which live as long as the grid. */
+  /** The phone's copies of what was chosen, and smaller ones made of these; they live as long as the grid. */
   const copies: FilePath[] = [];
   let running = false;
   let left = false;
@@ -102,6 +102,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
     pending,
     addressOf: ({ url }: GridFile) => showFile(sent.get(url) ?? url),
     add(files: ChosenFile[]) {
+      copies.push(...files.map(({ path }) => path));
       pending.value.push(...files.map((file) => ({ ...file, url: showFile(file.path), progress: 0, error: false })));
       void run();
     },

@@ -3,6 +3,17 @@ import { pageKey, usePage } from '@/app/page';
 import { topPage } from '@/app/stack';
 import { openChildView, type ChildView, type ChildViewEvents } from '@/platform/webView';
 
+const boxOf = (element?: Element | null) => element?.getBoundingClientRect() ?? new DOMRect();
+
+/** Where the element lies once its page has come to rest: the view opens while that still slides in. */
+function placeOf(element: HTMLElement) {
+  const { x, y, width, height } = boxOf(element);
+  const page = element.closest('.page');
+  const sliding = boxOf(page);
+  const resting = boxOf(page?.parentElement);
+  return new DOMRect(x - sliding.x + resting.x, y - sliding.y + resting.y, width, height);
+}
+
 /** Lies above everything that the app draws, so it is there only while its page is on top. */
 export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, address: () => string, on: Omit<ChildViewEvents, 'closed'>) {
   const page = usePage();
@@ -11,10 +22,11 @@ export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, add
 
   function show() {
     if (view || !address() || !area.value || topPage() !== entry) return;
-    view = openChildView(address(), area.value.getBoundingClientRect(), { ...on, closed });
+    const mayLeave = !entry?.answersBackKey;
+    view = openChildView({ url: address(), area: placeOf(area.value), mayLeave }, { ...on, closed });
     view.catch(on.fail);
   }
-  /** The phone's back key reaches the view, not the page. */
+  /** The user went back, which reaches the view and not the page. */
   function closed() {
     view = undefined;
     if (entry?.run('backKey').includes(true)) show();

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { nextTick } from 'vue';
 import { forgetUser } from '@/app/memory';
 import { relaunch, topRoute } from '@/app/stack';
 import { getStorage } from '@/platform/storage';
 
 const request = vi.hoisted(() => vi.fn(async () => ({ ok: true, data: { interval: 60, verifyToken: 't' } })));
-vi.mock('@/utils/request', () => ({ request, requestPure: request }));
+vi.mock('@/utils/request', () => ({ request, requestPure: request, getToken: () => 'token' }));
 const { enableFacePrint, lastRunTimeCacheKey, rememberPass } = await import('./index');
 
 const facePage = 'pages/facePrint/facePrint';
@@ -33,9 +34,16 @@ test('a pass counts for its user until the interval is over', async () => {
   expect(await startAs(7, 60)).toBe(facePage);
 });
 
-test('a run of the app asks once, and never without the service', async () => {
+test('a check that is left without a pass opens again; a run of the app asks for one pass, and never without the service', async () => {
   expect(await startAs(7)).toBe(facePage);
+  relaunch('/pages/custList/index');
+  await nextTick();
+  expect(topRoute()).toBe(facePage);
+
+  rememberPass();
   relaunch('/pages/workbench/index');
+  await nextTick();
+  vi.setSystemTime(start + 61 * 60_000);
   await enableFacePrint(7);
   expect(topRoute()).not.toBe(facePage);
   request.mockRejectedValueOnce(new Error('offline'));

@@ -5,7 +5,7 @@ import { onShown } from '@/platform/lifecycle';
 import { getStorage, setStorage } from '@/platform/storage';
 import { form } from '@/utils/api';
 import { commaList } from '@/utils/lists';
-import { request, type ApiReply } from '@/utils/request';
+import { getToken, request, type ApiReply } from '@/utils/request';
 
 interface InitData {
   /** Minutes between two checks. */
@@ -27,7 +27,7 @@ const page = '/pages/facePrint/facePrint';
 let user: number | undefined;
 /** In ms; none while nobody must be checked. */
 let interval: number | undefined;
-/** A check is started once in a run of the app. */
+/** A run of the app asks for one pass. */
 let opened = false;
 let listens = false;
 let passed = false;
@@ -46,7 +46,7 @@ forgetWithUser(() => {
 export async function enableFacePrint(userId: number) {
   if (facePrintExemptUserIds.includes(String(userId))) return;
   const { data } = await getInitData().catch(() => ({ data: undefined }));
-  if (!data) return;
+  if (data?.interval === undefined) return;
   user = userId;
   interval = data.interval * 60_000;
   if (!listens) onShown(scheduleFacePrintCheck);
@@ -55,7 +55,7 @@ export async function enableFacePrint(userId: number) {
 }
 
 export function scheduleFacePrintCheck() {
-  if (interval === undefined || opened) return;
+  if (interval === undefined || opened || !getToken()) return;
   const lastRun = getStorage(lastUserKey) === user ? Number(getStorage(lastRunTimeCacheKey)) || 0 : 0;
   if (Date.now() - lastRun < interval || topRoute() === page.slice(1)) return;
   opened = true;
@@ -70,11 +70,18 @@ export function afterFaceCheck(run: () => void) {
   else run();
 }
 
-watch(isChecking, (stands) => {
-  if (stands) return;
+/** A check that closed without a pass, such as by an address that the user typed, opens again. */
+function afterClosing() {
+  if (!passed) {
+    opened = false;
+    scheduleFacePrintCheck();
+    if (isChecking()) return;
+  }
   if (passed) waiting?.();
   waiting = undefined;
-});
+}
+
+watch(isChecking, (stands) => stands || afterClosing());
 
 export function rememberPass() {
   passed = true;
