@@ -1,24 +1,21 @@
 import { onScopeDispose, reactive, ref } from 'vue';
 import { $toast, busy, confirm, tell } from '@/app/overlay';
-import { takeVideo, type ChosenVideo } from '@/platform/camera';
-import { uniqueName } from '@/platform/files';
+import { CameraRefused, takeVideo, type ChosenVideo } from '@/platform/camera';
+import { removeFile, uniqueName } from '@/platform/files';
 import { restart } from '@/platform/lifecycle';
 import { system } from '@/platform/system';
 import { objectUrl, storeObject, type OssCredentials, type OssObject } from '@/utils/aliOss';
 import { multipartUpload, type UploadStep } from '@/utils/aliyunMultipartUpload';
 import type { ApiReply } from '@/utils/request';
+import { offerSettings } from '@/utils/requestPermission';
 import { tellStorageFull } from '@/utils/files/uploadFile';
 import { deleteSliceData, videoSlice } from '@/utils/videoSlice';
 import { holdSaves } from './uploads';
 
-interface Keys {
-  accessKey: string;
-  accessKeySecret: string;
-  securityToken: string;
-}
+type Keys = Partial<Record<'accessKey' | 'accessKeySecret' | 'securityToken', string>>;
 
 /** Some endpoints answer with the keys in `data`, some beside `ok`. */
-type Authorize = () => Promise<ApiReply<Keys | undefined> & Partial<Keys>>;
+type Authorize = () => Promise<ApiReply<Keys> & Keys>;
 
 export interface VideoToSend extends ChosenVideo {
   credentials: OssCredentials;
@@ -33,7 +30,9 @@ const dir = 'erp/TEMP/video';
 /** In ms: a web view opens its chooser only shortly after the tap, so slower credentials come while the user chooses. */
 const tapLasts = 800;
 
-async function tellPickFailure({ message = '' }: Partial<Error> = {}) {
+async function tellPickFailure(failure: Partial<Error> = {}) {
+  if (failure instanceof CameraRefused) return offerSettings('相机');
+  const { message = '' } = failure;
   if (!message.includes('The album has')) return $toast(message || '读取视频信息失败', { icon: 'warning', duration: 4000 });
   if (await confirm({ title: '提示', content: '出问题啦，是否点击重启恢复？', confirmText: '立即重启', danger: true })) restart();
 }
@@ -61,8 +60,8 @@ export function useVideoUpload(authorize: Authorize) {
 
   async function freshCredentials(): Promise<OssCredentials> {
     const reply = await authorize();
-    if (!reply.ok) throw reply;
-    const { accessKey = '', accessKeySecret = '', securityToken } = reply.data ?? reply;
+    const { accessKey, accessKeySecret, securityToken } = reply.data ?? reply;
+    if (!reply.ok || !accessKey || !accessKeySecret) throw reply;
     return { accessKeyId: accessKey, accessKeySecret, securityToken };
   }
 
@@ -131,6 +130,7 @@ export function useVideoUpload(authorize: Authorize) {
     uploading.value = true;
     const stored = await (video.needSlice ? sendSlices(video) : sendWhole(video));
     uploading.value = false;
+    void removeFile(video.path);
     if (!stored || left.signal.aborted) return undefined;
     $toast('上传成功', { icon: 'success' });
     return objectUrl(stored);
