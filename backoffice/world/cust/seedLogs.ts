@@ -3,7 +3,7 @@ import { chance, type Chance } from '../../frame/random';
 import { sampleCall } from '../call/sampleCall';
 import { leads, type Lead } from '../gain/leads';
 import { houseLogs } from '../house/logs';
-import { reports } from '../newHouse/reports';
+import { reports, reportText } from '../newHouse/reports';
 import { custs, type Cust } from './custs';
 import type { CustLog } from './logs';
 import { seedCusts } from './seed';
@@ -71,7 +71,7 @@ const reported = (): Entry[] =>
   reports.all().map(({ reportId, custId, houseId, reportUserId, createTime }) => ({
     custId,
     logType: '新房报备',
-    content: '',
+    content: reportText(houseId),
     createUserId: reportUserId,
     createTime,
     reportId,

@@ -9,7 +9,7 @@ import { sendMessage } from '../message/messages';
 import { projectOf } from '../share/subjects';
 import type { Staff } from '../staff/staff';
 import { reportNews } from './reportNews';
-import { manages, reports, type Report } from './reports';
+import { manages, reports, reportText, type Report } from './reports';
 import { hasLapsed, reviewOf, stages, type Review, type Stage } from './stages';
 
 const announce = (report: Report, review?: Review) => reportNews(report, review).forEach(({ user, sent }) => sendMessage(user, sent));
@@ -41,7 +41,7 @@ export function fileReport(user: Staff, data: Fields) {
   const visit = visitFrom(data);
 
   // The log comes first: its seed has an entry for every report that exists by then.
-  const log = logCust(user, custId, '新房报备', '', { houseId, houseBizType: 1 });
+  const log = logCust(user, custId, '新房报备', reportText(houseId), { houseId, houseBizType: 1 });
   const report = reports.add({
     houseId,
     custId,

@@ -29,6 +29,9 @@ export interface Report {
 
 export const reports = table<Report>('reportId', seedReports);
 
+/** What the company's follow-up log says of a report. */
+export const reportText = (houseId: number) => `报备到${newHouses.get(houseId)?.section ?? '新房楼盘'}`;
+
 type Reported = Pick<Report, 'reportUserId'>;
 
 /** Only an administrator, who has nobody above, manages their own reports. */

@@ -24,9 +24,10 @@ type Texts<Name extends string> = Partial<Record<Name, string | null>>;
 /** What was never set is `null`. Lists are joined by ",". */
 export interface CustBody
   extends
-    Texts<'openType' | 'level' | 'source' | 'tags' | 'remark' | 'custType' | 'decoration' | 'reason' | 'priceUnit'>,
+    Texts<'openType' | 'level' | 'tags' | 'remark' | 'custType' | 'decoration' | 'reason' | 'priceUnit'>,
     Texts<'district' | 'zone' | 'section' | 'roomRange' | `${'price' | 'area' | 'floor'}${'Begin' | 'End'}`> {
   bizType: CustBizType;
+  source?: string | number | null;
   custId?: Id;
   gatherId?: Id;
   portalShareUserId?: Id;

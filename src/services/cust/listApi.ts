@@ -101,7 +101,25 @@ export interface FoundCust {
   bizType: CustBizType;
 }
 
+type FoundCusts = ApiReply & { records?: FoundCust[] };
+
 /** Customers as other screens pick them. */
 export const custPickApi = {
-  getCustList: form<ApiReply & { records?: FoundCust[] }, { bizType?: string; tel?: string; custName?: string }>('/cust/getCustList'),
+  getCustList: form<FoundCusts, { bizType?: string; tel?: string; custName?: string }>('/cust/getCustList'),
 };
+
+/** The same among those whom the user looks after. */
+export async function findOwnCusts(bizType: CustBizType, search: { tel?: string; custName?: string }): Promise<FoundCusts> {
+  const { page, ...reply } = await custListApi.getCustList({
+    bizType,
+    status: '有效',
+    searchStr: search.tel ?? search.custName,
+    searchType: search.tel ? '客户电话' : '客户称呼',
+    custRangeType: '按管理权限',
+    custRangeAuth: 0,
+    custRangeUserType: 1,
+    current: 1,
+    size: 50,
+  });
+  return { ...reply, records: page?.records };
+}

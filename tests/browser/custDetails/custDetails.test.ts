@@ -70,7 +70,10 @@ it('a free customer is seen after a follow-up, written once even if the contacts
   await sees(page, 's后重试');
   await tapButton(page, '关闭');
 
-  await fromMenu(page, '合作人');
+  await detail(page).getByRole('button', { name: '更多' }).click();
+  await sees(page, '合作人');
+  expect(await page.getByText('删除客源').count(), 'a broker may not delete').toBe(0);
+  await tapButton(page, '合作人');
   await tapButton(page, '搜索人员');
   await pickBroker(page, staff.get(manager)!.userName);
   await tapButton(page, '添加合作人');
@@ -117,12 +120,15 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   await tapButton(page, '保存');
   await sees(page, '最低总价不能大于最高总价');
   await page.getByPlaceholder('最低总价').fill('');
+  for (const [placeholder, bound] of Object.entries({ 最小面积: '70', 最大面积: '110', 最低楼层: '2', 最高楼层: '9' }))
+    await page.getByPlaceholder(placeholder).fill(bound);
   await topPage(page).getByText('自定义字段').click();
   await page.getByLabel('职业').fill('教师');
   await tapButton(page, '确定');
   await at(page, 'editInfo/editInfo').getByRole('button', { name: '保存' }).click();
   await detail(page).getByText('150万以下').waitFor();
-  expect(cust).toMatchObject({ reason: '改善', customFields: [{ value: '教师' }] });
+  const needs = { priceBegin: undefined, priceEnd: 150, areaBegin: 70, areaEnd: 110, floorBegin: 2, floorEnd: 9 };
+  expect(cust).toMatchObject({ ...needs, reason: '改善', customFields: [{ value: '教师' }] });
 
   await tapButton(page, '添加备注');
   await page.getByPlaceholder('请填写备注内容').fill('只看次新房');

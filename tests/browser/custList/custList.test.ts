@@ -120,23 +120,38 @@ it('a customer is entered once their number is their own, and edited', async () 
   await field('户型').click();
   await option(page, '5室以上').click();
   await button(page, '确定').click();
-  await topPage(page).getByPlaceholder('最高租金').fill('8000');
+  await field('备注').click();
+  await topPage(page).getByPlaceholder('写点什么吧').fill('只看南向');
+  await button(page, '保存').click();
+  const bounds = { 最低租金: '6500', 最高租金: '8000', 最低面积: '60', 最高面积: '90', 最低楼层: '3', 最高楼层: '12' };
+  for (const [placeholder, bound] of Object.entries(bounds)) await topPage(page).getByPlaceholder(placeholder).fill(bound);
+  await choose('类型', '别墅');
+  await choose('装修', '精装');
   await field('职业').fill('厨师');
   await button(page, '返回').click();
   await page.getByRole('button', { name: '取消' }).click();
   await button(page, '保存').click();
   await page.waitForURL(/custDetails\/index\?custId=/);
   const added = custs.first(({ custName }) => custName === '新来的客人')!;
-  expect(added).toMatchObject({
-    bizType: 'findRent',
-    openType: '私客',
+  const entered = {
     zone: '钱江新城',
     roomRange: '6',
-    priceEnd: 8000,
     priceUnit: '元/月',
-    contacts: [{ tel: '13911112222' }],
+    custType: '别墅',
+    decoration: '精装',
+    bizType: 'findRent',
+    openType: '私客',
+    level: 'A类',
+    source: '上门',
+    remark: '只看南向',
+    priceBegin: 6500,
+    areaBegin: 60,
+    areaEnd: 90,
+    floorBegin: 3,
+    floorEnd: 12,
     customFields: [{ value: '厨师' }],
-  });
+  };
+  expect(added).toMatchObject({ ...entered, priceEnd: 8000, contacts: [{ tel: '13911112222' }] });
 
   const editor = await app.visit({ as: 'broker', address: `/pages/custEdit/index?bizType=findRent&custId=${added.custId}` });
   await topPage(editor).getByText('私客', { exact: true }).click({ force: true });
@@ -147,5 +162,5 @@ it('a customer is entered once their number is their own, and edited', async () 
   await topPage(editor).getByLabel('电话').last().fill('0571-88001234');
   await button(editor, '保存').click();
   await editor.getByText('保存成功').waitFor();
-  expect(added).toMatchObject({ priceEnd: undefined, zone: '钱江新城', contacts: [{ id: 1 }, { tel: '0571-88001234' }] });
+  expect(added).toMatchObject({ ...entered, priceEnd: undefined, contacts: [{ id: 1, tel: '13911112222' }, { tel: '0571-88001234' }] });
 });

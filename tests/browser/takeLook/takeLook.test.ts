@@ -4,6 +4,7 @@ import lookPlays from '../../../backoffice/desk/look';
 import { play } from '../../../backoffice/frame/plays';
 import { addCust } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
+import { houseLogs } from '../../../backoffice/world/house/logs';
 import { lookAppointments } from '../../../backoffice/world/look/appointments';
 import { looks, statusOf } from '../../../backoffice/world/look/looks';
 import { staff } from '../../../backoffice/world/staff/staff';
@@ -87,12 +88,20 @@ it('books an appointment, shares it, and records its viewing, which the customer
   await topPage(page).getByText(String(home.houseNo).padStart(6, '0')).click();
   await page.waitForURL(/editLook/);
   await topPage(page).getByLabel('带看反馈').nth(1).fill('嫌楼层低');
+  const companion = staff.get(2)!;
+  await topPage(page).getByText('陪看人员').nth(1).click();
+  await topPage(page).getByPlaceholder('搜索全公司人员').fill(companion.userName);
+  await topPage(page).getByText(companion.userName).last().click();
+  await button(page, '确定').click();
+  await sees(topPage(page), companion.userName);
   await button(page, '保存').dblclick();
 
   await page.waitForURL(/lookDetail\/lookDetail/);
   await sees(topPage(page), '带看房源(2套)');
   const recorded = looks.find((look) => look.custId === custId);
-  expect(recorded).toMatchObject([{ lookHouses: [{ content: '喜欢朝向' }, { houseId: home.houseId }] }]);
+  expect(recorded).toMatchObject([
+    { lookHouses: [{ content: '喜欢朝向' }, { houseId: home.houseId, content: '嫌楼层低', accompanyUserId: '2' }] },
+  ]);
   await button(page, '邀请看房确认').click();
   await sees(page, '请客户微信扫码');
   await play(lookPlays.custConfirmsLook, { lookId: recorded[0]!.lookId });
@@ -159,9 +168,11 @@ it("an owner's interview stands on the listing's page, and is found in the compa
   await button(page, '确定').click();
   await sees(page, '请填写面访内容！');
   await topPage(page).getByPlaceholder('您可以写一些备注').fill('业主愿意(再)让两万');
+  await page.getByRole('tab', { name: '下午' }).click();
   await button(page, '确定').click();
   await page.waitForURL(/houseDetails\/index/);
   await sees(topPage(page), '业主愿意(再)让两万');
+  expect(houseLogs.find((log) => log.houseId === houseId).at(-1)).toMatchObject({ logType: '面访', lookTime: '下午' });
 
   const log = await app.visit({ as: 'manager', address: '/pages/followLog/houseFollowLog/houseFollowLog' });
   await log.getByRole('menuitem', { name: '跟进', exact: true }).click();

@@ -53,9 +53,9 @@ test.each<[CustContact[], Partial<CustFormInit>, string | undefined]>([
   expect(await useContacts(reactive(transCustToForm(setup)), setup).validateContract()).toBe(message);
 });
 
-test('an edit sends no level or source that the user may not change', () => {
+test('an edit keeps a level that is no longer offered, and sends no source that the user may not change', () => {
   const setup = setupOf({ editCustSource: false, cust: { level: 'Z类', source: '上门', priceEnd: 300, zone: '武林,大关' } }, '7');
   const body = transToForm(transCustToForm(setup), setup);
-  expect(body).toMatchObject({ custId: '7', level: null, priceBegin: null, priceEnd: '300', zone: '武林,大关', district: '' });
+  expect(body).toMatchObject({ custId: '7', level: 'Z类', priceBegin: null, priceEnd: '300', zone: '武林,大关', district: '' });
   expect(body).not.toHaveProperty('source');
 });

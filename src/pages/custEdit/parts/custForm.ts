@@ -88,7 +88,11 @@ export function transCustToForm({ purpose, config, init: { cust = {}, customFiel
 }
 
 export function transToForm(form: CustForm, setup: Setup): CustBody {
-  const { openType = null, tags = null, remark = null, custType = null, decoration = null, level = null, source = null } = form;
+  const { openType = null, tags = null, remark = null, custType = null, decoration = null } = form;
+  // A level or source that the company no longer offers shows empty, and stays until another is chosen.
+  const stored = setup.purpose.custId ? setup.init.cust : undefined;
+  const level = form.level ?? stored?.level ?? null;
+  const source = form.source ?? stored?.source ?? null;
   const { price, area, floor } = form;
   const may = mayChange(setup);
   return {
