@@ -16,6 +16,8 @@ export interface ContractDetailPage {
   receiptsInfo: () => IncomeInfo | undefined;
 }
 
+const noRight = 80;
+
 const detailKey = Symbol('contract');
 
 /** The contract of the page that a block stands on. */
@@ -27,9 +29,19 @@ export function provideContractDetail() {
   const refusal = ref('');
   const byHand = { manual: true };
 
+  /** A contract that stands on the screen is not gone because one reload was refused. */
+  function isGone({ code }: { code?: number }): boolean {
+    if (code === noRight) refusal.value = '无查看权限';
+    else if (!record.loaded) refusal.value = '合同已删除';
+    return !!refusal.value;
+  }
+
   const record = useLoad(() => contractApi.getContractInit({ contractId }), {
     ...byHand,
-    refused: ({ code }) => !!(refusal.value = code === 80 ? '无查看权限' : '合同已删除'),
+    refused: isGone,
+    then(reply) {
+      if (!reply.contract) throw new Error('The reply lacks the contract');
+    },
   });
   const followLogs = useLoad(() => contractApi.getFollowLog({ contractId }), byHand);
   const receivables = useLoad(() => contractApi.getContractReceivable({ contractId }), byHand);
