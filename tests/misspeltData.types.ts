@@ -1,6 +1,7 @@
 /** Never run: the type check fails as soon as one of these slips passes it again. */
 import { useGlobal } from '@/modules/global';
 import { houseApi } from '@/services/house/api';
+import { entryApi } from '@/services/house/entry';
 import type { HouseDetailPage } from '@/services/house/detailPage';
 import { needsApproval } from '@/utils/assertAudit';
 
@@ -22,6 +23,13 @@ export function saves(houseId: string) {
   const texts = { portalTitel: '南北通透' };
   // @ts-expect-error a field that may be left out, even from a spread
   void houseApi.editPortalDesc({ houseId, ...texts });
+}
+
+export function listings(kind: { bizType: string; houseType: string }) {
+  const save = { ...kind, editType: '保存' as const, customFields: [] };
+  void entryApi.editHouse({ ...save, price: '300' });
+  // @ts-expect-error a field of the listing form
+  void entryApi.editHouse({ ...save, prise: '300' });
 }
 
 export function records({ house, houseAuth }: HouseDetailPage) {

@@ -1,7 +1,7 @@
 import type { Block, Section, Unit } from '@/services/estate/records';
 import { form, get, json, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
-import type { HouseFields } from './fields';
+import type { HouseFieldName, HouseFields } from './fields';
 import type { OwnedHouse, Owner } from './owners';
 
 /** The company's settings of the fields of a listing, by field. */
@@ -94,14 +94,17 @@ export interface RepeatQuery extends Kind, Place {
   quickAddHouse?: boolean;
 }
 
-/** Beside these it holds whatever stands on the form. */
-export interface ListingSave extends Kind {
+/** A listing as its form sends it: with the fields that stand on the form, their figures as they were typed. */
+export interface ListingSave extends Kind, Partial<Record<HouseFieldName, string | number | boolean | null>> {
   editType: '保存' | '提交审核';
   houseId?: Id;
   gatherId?: Id;
   copyHouseId?: Id;
   subType?: string;
+  openType?: string;
+  /** The areas of several rooms, joined by ",". */
   multiArea?: string;
+  ownerList?: Owner[];
   customFields: CustomValue[];
 }
 

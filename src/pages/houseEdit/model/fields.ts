@@ -1,4 +1,5 @@
 import type { Choice } from '@/components/b-entry-row/item';
+import type { HouseFieldName } from '@/services/house/fields';
 import { asChoices } from '@/utils/choices';
 import * as checks from './checks';
 
@@ -130,6 +131,6 @@ export const fields = {
   containCar: select,
   transmode: select,
   transyear: whole('年', checks.upTo(999)),
-} satisfies Record<string, Item>;
+} satisfies Partial<Record<HouseFieldName | 'openType' | 'seat', Item>>;
 
 export type FieldName = keyof typeof fields;

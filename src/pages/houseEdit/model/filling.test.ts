@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
+import { failureOf } from '@/composables/form';
 import { asCopy, bodyOf, entryOf, quickEntryOf } from './filling';
 import { blankForm, totalArea } from './form';
 import { placeModes } from './placeModes';
+import { rules } from './rules';
 
 const ok = { ok: true, code: 1, msg: '' };
 
@@ -28,6 +30,13 @@ it('sends a copy as a new listing, with its answers, rooms and workstations in t
     seatMax: '',
     multiArea: '50,,30.5',
   });
+});
+
+it('keeps a stored listing without owners as it is', async () => {
+  const init = { ...ok, editHouseOwnerInfo: false, house: { houseId: 7, ownerList: [] } };
+  const entry = entryOf({ ...blankForm('sell', '住宅'), houseId: '7' }, init);
+  expect(entry.form.ownerList).toEqual([]);
+  expect(await failureOf(rules(entry).ownerList!, entry.form.ownerList, entry.form)).toBeUndefined();
 });
 
 it('adds areas up without float noise', () => {

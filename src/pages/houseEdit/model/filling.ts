@@ -2,7 +2,7 @@ import type { ConvertInit, EntryFieldMap, EntryInit, ListingSave, QuickAddInit, 
 import { isEmpty } from '@/utils/emptiness';
 import { wordsOf } from '@/utils/words';
 import type { Entry } from './entry';
-import { newOwner, type ListingForm, type RoomRow } from './form';
+import { newOwner, type ListingForm, type OwnerRow, type RoomRow } from './form';
 
 /** Booleans to the service, "1" and "0" on the form. */
 const yesNoKeys = wordsOf('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit');
@@ -23,7 +23,13 @@ function roomsOf({ cell = '', multiArea, area }: StoredListing): RoomRow[] {
   return cell.split(',').map((cellNo, position) => ({ cellNo, area: areas[position] }));
 }
 
-function valuesOf(house: StoredListing = {}) {
+/** A stored listing may have no owner; a new one starts with a row to fill in. */
+function ownersOf({ ownerList = [] }: StoredListing, isStored: boolean): OwnerRow[] {
+  if (!ownerList.length && !isStored) return [newOwner()];
+  return ownerList.map((owner) => ({ ...newOwner(), ...owner }));
+}
+
+function valuesOf(house: StoredListing = {}, isStored: boolean) {
   const given = Object.entries(house).filter(([, value]) => !isEmpty(value));
   const answers = yesNoKeys
     .filter((key) => !isEmpty(house[key]))
@@ -31,7 +37,7 @@ function valuesOf(house: StoredListing = {}) {
   return {
     ...(Object.fromEntries([...given, ...answers]) as Partial<ListingForm>),
     ...(house.houseType === '生意转让' && { houseType: '商铺' }),
-    ...(house.ownerList?.length && { ownerList: house.ownerList.map((owner) => ({ ...newOwner(), ...owner })) }),
+    ownerList: ownersOf(house, isStored),
     seat: [house.seatMin ?? '', house.seatMax ?? ''],
     cellModel: roomsOf(house),
   };
@@ -44,7 +50,7 @@ export function entryOf(form: ListingForm, init: EntryInit): Entry {
   const ownersLocked = !!house?.ownerList?.length && !config.editHouseOwnerInfo;
   const optional = (name: string) => ({ [name]: { ...fieldMap?.[name], required: false } });
   return {
-    form: { ...form, ...valuesOf(house), ...Object.fromEntries(customFields.map(({ field, value }) => [field, value])) },
+    form: { ...form, ...valuesOf(house, !!form.houseId), ...Object.fromEntries(customFields.map(({ field, value }) => [field, value])) },
     fieldMap: {
       loaningAmount: { enabled: true, fieldName: '抵押金额', required: false },
       ...fieldMap,
@@ -63,29 +69,28 @@ export function asCopy({ ownerList, cell, ...init }: ConvertInit): EntryInit {
 }
 
 /** What is sent of the `values` that stand on the form. */
-export function bodyOf(
-  { form, config, customFieldMap }: Entry,
-  values: Partial<ListingForm>,
-  editType: ListingSave['editType'],
-): ListingSave {
+export function bodyOf({ form, customFieldMap }: Entry, values: Partial<ListingForm>, editType: ListingSave['editType']): ListingSave {
   const { seat, ...rest } = values;
   const all = rest as Record<string, string | undefined>;
   const custom = Object.keys(customFieldMap).filter((field) => customFieldMap[field]?.enabled);
-  const { houseId, gatherId, subType, convertId: copyHouseId, bizType, houseType, cellModel } = form;
-  return {
-    ...Object.fromEntries(Object.entries(rest).filter(([key]) => !custom.includes(key))),
-    ...Object.fromEntries(yesNoKeys.filter((key) => !isEmpty(rest[key])).map((key) => [key, Number(rest[key]) === 1])),
-    ...(seat && { seatMin: seat[0], seatMax: seat[1] }),
-    ...(config.enableMultiCell && cellModel.length > 1 && { multiArea: cellModel.map(({ area }) => area).join(',') }),
-    houseId,
-    gatherId,
-    subType,
-    copyHouseId,
-    bizType,
-    houseType,
+  const { cellModel } = form;
+  const body: ListingSave = {
+    houseId: form.houseId,
+    gatherId: form.gatherId,
+    subType: form.subType,
+    copyHouseId: form.convertId,
+    bizType: form.bizType,
+    houseType: form.houseType,
     editType,
     customFields: custom.map((field) => ({ field, value: all[field] })),
   };
+  for (const key of yesNoKeys) if (!isEmpty(rest[key])) body[key] = Number(rest[key]) === 1;
+  if (seat) {
+    body.seatMin = seat[0];
+    body.seatMax = seat[1];
+  }
+  if (cellModel.length > 1) body.multiArea = cellModel.map(({ area }) => area).join(',');
+  return { ...Object.fromEntries(Object.entries(rest).filter(([key]) => !custom.includes(key))), ...body };
 }
 
 const quickLabels = {
@@ -98,12 +103,16 @@ const quickLabels = {
   cell: '房号',
 };
 
-const openTypes: Record<string, string | undefined> = { usePublicMode: '公盘', usePrivateMode: '私盘', useRushMode: '抢盘' };
+const openTypes = [
+  { mode: 'usePublicMode', name: '公盘' },
+  { mode: 'usePrivateMode', name: '私盘' },
+  { mode: 'useRushMode', name: '抢盘' },
+] as const;
 
 /** The records of the quick add. The company names its required fields by their labels. */
 export function quickEntryOf(form: ListingForm, { config, fieldMap: given = {}, house = {}, openTypeAuth = {} }: QuickAddInit): Entry {
   const demanded = (config?.quickAddHouseRequire ?? '').split(/[,，]/).map((label) => label.trim());
-  const offered = Object.entries(openTypeAuth).flatMap(([mode, isOn]) => (isOn && openTypes[mode]) || []);
+  const offered = openTypes.filter(({ mode }) => openTypeAuth[mode]).map(({ name }) => name);
   const own: EntryFieldMap = { blockNo: given.blockName, unitNo: given.unitName, openType: { optionList: offered } };
   const fields = Object.entries(quickLabels).map(([field, label]) => {
     const required = demanded.includes(label);

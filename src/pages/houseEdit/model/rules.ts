@@ -10,8 +10,8 @@ type Settings = Pick<Entry, 'fieldMap' | 'customFieldMap' | 'config'>;
 /** Rows that the user cannot change are not held against them. */
 const ownersRule =
   ({ fieldMap, config }: Settings): Rule<ListingForm> =>
-  (_, { ownerList }) => {
-    if (!ownerList.length) return '名称号码错误';
+  (_, { ownerList, houseId }) => {
+    if (!ownerList.length && !houseId) return '名称号码错误';
     const settings = { fieldMap, enableOwnerTelLimit: config.enableOwnerTelLimit };
     return ownerList
       .filter(({ ownerId }) => config.editHouseOwnerInfo || (config.addHouseOwnerInfo && !ownerId))
