@@ -99,8 +99,8 @@ export const busyText = computed(() => shownWaits.value.at(-1)?.text);
 export const isBlocked = computed(() => shownWaits.value.some(({ blocks }) => blocks));
 
 /** Shows the indicator until the returned function is called; several may overlap. Unless it `blocks`, the user works on beside it. */
-export function busy(text = '', { blocks = true } = {}) {
+export function busy(text = '', { blocks = true, page = currentPage() } = {}) {
   const key = Symbol(text);
-  waits.set(key, { text, page: currentPage(), blocks });
+  waits.set(key, { text, page, blocks });
   return () => void waits.delete(key);
 }

@@ -13,7 +13,7 @@ export function upload(
 ) {
   void compressImg({
     ...options,
-    success: (files) => void uploadImg({ files, options: target, success, error: fail }),
+    success: (files, page) => void uploadImg({ files, page, options: target, success, error: fail }),
     error: fail,
   });
 }

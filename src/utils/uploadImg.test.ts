@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { $toast, tell } from '@/app/overlay';
+import { back, open, relaunch } from '@/app/stack';
 import { chooseImage } from './overwrite';
 import { uploadErpFile } from './request';
 import { shrink } from './files/shrink';
@@ -40,6 +41,21 @@ test.each([
   await vi.waitFor(() => expect(tell).toHaveBeenCalledExactlyOnceWith(...told));
   expect(stored).toEqual(['A']);
   expect(uploadErpFile).toHaveBeenCalledTimes(2);
+});
+
+test('leaving the page ends its uploads', async () => {
+  relaunch('/pages/workbench/index');
+  open('/pages/updatePwd/index');
+  pictures(1, 1, 1);
+  service({ ok: true, imgUrl: 'A' }, { ok: true, imgUrl: 'B' });
+  const stored: string[] = [];
+  upload({}, ({ imgUrl }) => {
+    stored.push(imgUrl);
+    back();
+  });
+  await vi.waitFor(() => expect(stored).toEqual(['A']));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(uploadErpFile).toHaveBeenCalledTimes(1);
 });
 
 test('a choice with a picture of 20 MiB is refused as a whole', async () => {

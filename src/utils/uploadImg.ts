@@ -1,7 +1,8 @@
 import { $toast, busy, tell } from '@/app/overlay';
+import { currentPage, type PageEntry } from '@/app/stack';
 import type { FilePath } from '@/platform/files';
 import type { ChosenFile } from '@/platform/picker';
-import { chooseImage, type PictureSource } from './overwrite';
+import { Cancelled, chooseImage, type PictureSource } from './overwrite';
 import { shrink } from './files/shrink';
 import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type StoredFile, type UploadFailure } from './files/uploadFile';
 
@@ -27,13 +28,14 @@ export function refuseTooLarge(pictures: ChosenFile[], limit = largest) {
   throw '取消上传';
 }
 
-async function chooseAndShrink(choice: PictureChoice, tell: CompressStep): Promise<CompressedImg[]> {
+async function chooseAndShrink(choice: PictureChoice, tell: CompressStep, page?: PageEntry): Promise<CompressedImg[]> {
   const pictures = await chooseImage(choice);
-  const idle = busy('处理图片...');
+  const idle = busy('处理图片...', { page });
   try {
     refuseTooLarge(pictures);
     tell('startCompress', { imgLen: pictures.length });
     const files = await Promise.all(pictures.map(async (picture) => ({ temp: picture.path, compress: await shrink(picture) })));
+    if (page?.closed) throw new Cancelled();
     tell('endCompress');
     return files;
   } finally {
@@ -41,7 +43,7 @@ async function chooseAndShrink(choice: PictureChoice, tell: CompressStep): Promi
   }
 }
 
-/** Lets the user choose pictures and shrinks them; `error` also gets the user's leaving of the chooser. */
+/** Lets the user choose pictures and shrinks them; `error` also gets the user's leaving of the chooser or the page. */
 export async function compressImg({
   callback = () => {},
   success,
@@ -49,34 +51,40 @@ export async function compressImg({
   ...choice
 }: PictureChoice & {
   callback?: CompressStep;
-  success?: (files: CompressedImg[]) => void;
+  /** Gets the page on which they were chosen, too. */
+  success?: (files: CompressedImg[], page?: PageEntry) => void;
   error?: (cause: unknown) => void;
 }) {
-  await chooseAndShrink(choice, callback).then(success, error);
+  const page = currentPage();
+  await chooseAndShrink(choice, callback, page).then((files) => success?.(files, page), error);
 }
 
-/** Sends pictures one after another and stops at the first that fails, which it tells the user. */
+/** Sends pictures one after another, until one fails, which it tells the user, or the page closes that they belong to. */
 export async function uploadImg({
   files,
+  page = currentPage(),
   options,
   success,
   error,
   complete,
 }: {
   files: Pick<CompressedImg, 'compress'>[];
+  page?: PageEntry;
   options?: FileUpload;
   success?: (stored: StoredFile) => void;
   error?: (failure: UploadFailure | '存储空间不足') => void;
   complete?: () => void;
 }) {
-  const idle = files.length ? busy('上传中...') : () => {};
+  const idle = files.length ? busy('上传中...', { page }) : () => {};
   let failure: UploadFailure | undefined;
   for (const { compress } of files) {
+    if (page?.closed) break;
     const stored = await uploadFile(compress, options).catch((cause: UploadFailure) => void (failure = cause));
-    if (!stored) break;
+    if (!stored || page?.closed) break;
     success?.(stored);
   }
   idle();
+  if (page?.closed) return;
   if (failure && isStorageFull(failure)) {
     error?.('存储空间不足');
     void tellStorageFull();

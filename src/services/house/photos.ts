@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue';
 import { compressImg, uploadImg, type CompressedImg } from '@/utils/uploadImg';
+import type { PageEntry } from '@/app/stack';
 import { holdSaves } from '@/composables/uploads';
 
 /** A photo of a listing as the service keeps it; one that is not saved yet has no id. */
@@ -28,11 +29,11 @@ export function useHousePhotos() {
   const uploading = ref(false);
   holdSaves('picture', () => uploading.value);
 
-  async function send(kind: PhotoKind, files: Pick<CompressedImg, 'compress'>[]) {
+  async function send(kind: PhotoKind, files: Pick<CompressedImg, 'compress'>[], page?: PageEntry) {
     uploading.value = true;
     const { imgType } = photoKinds[kind];
     const success = ({ imgUrl }: { imgUrl: string }) => void photos[kind].push({ url: imgUrl, imgDesc: null, imgType });
-    await uploadImg({ files, options: { data: { type: 'houseImage' } }, success });
+    await uploadImg({ files, page, options: { data: { type: 'houseImage' } }, success });
     uploading.value = false;
   }
 
@@ -41,7 +42,7 @@ export function useHousePhotos() {
     await compressImg({
       count: 99,
       callback: () => (uploading.value = true),
-      success: (files) => send(kind, files),
+      success: (files, page) => send(kind, files, page),
       error: () => (uploading.value = false),
     });
   }

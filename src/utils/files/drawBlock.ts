@@ -8,6 +8,8 @@ const pictureTimeout = 15_000;
 /** Wherever the block stands on its page, the picture holds it alone and whole. */
 const standing = { position: 'static', margin: '0', transform: 'none', visibility: 'visible', opacity: '1' };
 
+const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
 const dataUrl = (blob: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
@@ -17,17 +19,22 @@ const dataUrl = (blob: Blob) =>
   });
 
 /** The phone's own client fetches pictures of other hosts too, which the view may show but not read. */
-async function inlined(url: string) {
-  try {
-    const { statusCode, tempFilePath } = await download({ url: new URL(url, location.href).href, timeout: pictureTimeout }).response;
-    if (statusCode !== 200) return false;
-    const picture = await fileOf(tempFilePath);
-    void removeFile(tempFilePath);
-    return await dataUrl(picture);
-  } catch (error) {
-    console.warn('图片未能加入海报', url, error);
-    return false;
-  }
+async function fetched(url: string) {
+  const { statusCode, tempFilePath } = await download({ url: new URL(url, location.href).href, timeout: pictureTimeout }).response;
+  if (statusCode !== 200) throw new Error(`图片下载失败 ${statusCode}`);
+  const picture = await fileOf(tempFilePath);
+  void removeFile(tempFilePath);
+  return dataUrl(picture);
+}
+
+/** A picture as the screen has it; throws when it has none, or one of another host. */
+function asShown(picture?: HTMLImageElement) {
+  if (!picture?.naturalWidth) throw new Error('图片未显示');
+  const canvas = document.createElement('canvas');
+  canvas.width = picture.naturalWidth;
+  canvas.height = picture.naturalHeight;
+  canvas.getContext('2d')!.drawImage(picture, 0, 0);
+  return canvas.toDataURL();
 }
 
 /** Pictures that wait to come near the screen would never come in a block that stands beside it. */
@@ -38,9 +45,22 @@ async function loadPictures(block: HTMLElement) {
   await Promise.race([late, Promise.allSettled(pictures.map((picture) => picture.decode()))]);
 }
 
-/** Draws a block of the screen into a picture file. */
+/** Draws a block of the screen into a picture file. Rejects when it would lack a picture that the screen shows. */
 export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath> {
   const [{ domToBlob }] = await Promise.all([import('modern-screenshot'), loadPictures(block)]);
+  const shown = [...block.querySelectorAll('img')];
+  const missing: string[] = [];
+
+  async function inlined(url: string) {
+    try {
+      return await fetched(url).catch(() => asShown(shown.find(({ src }) => src === url)));
+    } catch (error) {
+      console.warn('图片未能加入海报', url, error);
+      missing.push(url);
+      return nothing;
+    }
+  }
+
   const picture = await domToBlob(block, {
     width: block.offsetWidth,
     height: block.offsetHeight,
@@ -49,5 +69,6 @@ export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath
     timeout: pictureTimeout,
     fetchFn: inlined,
   });
+  if (missing.length) throw new Error(`海报缺少${missing.length}张图片`);
   return pathOf(picture, 'poster.png');
 }
