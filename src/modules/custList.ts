@@ -91,9 +91,10 @@ export const useCustList = defineStore('custList', {
         userRangeList: having(rangeList, 'name', 'level'),
         visitDeny: !visitSomeModuleFromPhone,
         visitAccess: !!(visitCustBuy || visitCustFindRent),
-        // A view that was chosen meanwhile stays.
-        ...(this.bizType === before && { bizType: wanted ?? bizTypeRanges[0]!.value, subType }),
       });
+      // A view that the user has chosen stays, also when another page has asked for the rights.
+      const isOffered = bizTypeRanges.some(({ value }) => value === this.bizType);
+      if (!isOffered || (wanted && this.bizType === before)) this.update({ bizType: wanted ?? bizTypeRanges[0]!.value, subType });
       void this.getCustConfig({ bizType: this.bizType });
     },
 

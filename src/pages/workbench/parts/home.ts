@@ -118,7 +118,7 @@ export function useHome() {
   }
   page.onShow(show);
   // The phone may have lain aside since yesterday.
-  onScopeDispose(onShown(show));
+  onScopeDispose(onShown(() => page.isCurrent() && show()));
 
   return {
     today,
