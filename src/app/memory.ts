@@ -1,6 +1,6 @@
 import { getActivePinia, type PiniaPluginContext, type Store } from 'pinia';
 import { effectScope, getCurrentScope, onScopeDispose, type EffectScope } from 'vue';
-import { removeStorage } from '@/platform/storage';
+import { getStorage, removeStorage, setStorage } from '@/platform/storage';
 
 const stores = new Set<Store>();
 const resets = new Set<() => void>();
@@ -21,6 +21,17 @@ export function forgetUser() {
   removeStorage(lastHomeKey);
   stores.forEach((store) => store.$reset());
   resets.forEach((reset) => reset());
+}
+
+/** What the phone keeps for whoever signs in next, as long as they work in the same company. */
+export const companyKeys = { approvalScope: 'audit_scope2', oftenAgents: 'search_agent_often_user' };
+const lastCompanyKey = 'lastCompany';
+
+/** The departments and people of one company mean nothing in another. */
+export function enterCompany(corpId: number) {
+  const last = getStorage<number>(lastCompanyKey) ?? corpId;
+  if (last !== corpId) Object.values(companyKeys).forEach(removeStorage);
+  setStorage(lastCompanyKey, corpId);
 }
 
 /**

@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia';
-import { forgetUser } from '@/app/memory';
+import { enterCompany, forgetUser } from '@/app/memory';
 import type { RoutePath, TabArea } from '@/app/pages';
 import { relaunch } from '@/app/stack';
 import { closeSplash } from '@/platform/splash';
@@ -121,6 +121,7 @@ export const useGlobal = defineStore('global', {
         if (!data?.user) throw new Error('The reply lacks the user');
         if (this.user.userId && this.user.userId !== data.user.userId) forgetUser();
         const { corp = {}, city = {}, setting = {}, iconId, guideStatus } = data;
+        if (corp.corpId) enterCompany(corp.corpId);
         void closeSplash();
         this.updateGlobal({
           corp,

@@ -1,4 +1,5 @@
 import { computed, reactive } from 'vue';
+import { companyKeys } from '@/app/memory';
 import { $toast } from '@/app/toast';
 import { getStorage, setStorage } from '@/platform/storage';
 import { auditListApi } from '@/services/audit/api';
@@ -26,7 +27,6 @@ interface ScopeEntry {
   load?: () => Promise<ScopeEntry[]>;
 }
 
-const storageKey = 'audit_scope2';
 const wholeCompany = 127;
 
 const keyOf = ({ type, value }: Pick<Scope, 'type' | 'value'>) => `${type} ${value}`;
@@ -54,14 +54,14 @@ async function people(): Promise<ScopeEntry[]> {
   ];
 }
 
-/** The scope is kept on the phone. A level is loaded when it is first entered. */
+/** The scope is kept on the phone for the company. A level is loaded when it is first entered. */
 export function useScopeMenu() {
   const scope = reactive<Scope>({
     title: '本人',
     value: 0,
     type: '按管理权限',
     rangeUserType: '当前',
-    ...getStorage<Partial<Scope>>(storageKey),
+    ...getStorage<Partial<Scope>>(companyKeys.approvalScope),
   });
   const loaded = reactive<Record<string, ScopeEntry[] | undefined>>({});
 
@@ -85,7 +85,7 @@ export function useScopeMenu() {
   return reactive({
     levels,
     enter,
-    choose: ({ sets }: ScopeEntry) => setStorage(storageKey, Object.assign(scope, sets)),
+    choose: ({ sets }: ScopeEntry) => setStorage(companyKeys.approvalScope, Object.assign(scope, sets)),
     chosen: computed(() => keyOf(scope)),
     title: computed(() => (scope.title === '本人' && scope.rangeUserType === '当前' ? '审批人' : `${scope.rangeUserType}/${scope.title}`)),
     conditions: computed(() => ({
