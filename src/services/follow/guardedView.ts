@@ -69,7 +69,7 @@ export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollo
   async function askOn(): Promise<{ reply: Reply; withToken: boolean } | undefined> {
     const withToken = !!token;
     const reply = await ask(token);
-    if (!page.isOpen()) return undefined;
+    if (!page.isCurrent()) return undefined;
     if (reply.ok && reply.status === '查看前' && reply.token) {
       token = reply.token;
       return (await demandFollowUp({ ...due(), token }, initFollowLogs)) ? askOn() : undefined;
@@ -88,6 +88,8 @@ export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollo
     /** To be called once the user has closed the data. */
     async closed() {
       if (!token || (isOwed && !(await isOwed()))) return;
+      // The listing's page asks for what is owed when it shows again.
+      if (!page.isCurrent()) return;
       if (await demandFollowUp({ ...due(), token, needDelete: true }, initFollowLogs)) token = undefined;
     },
   };

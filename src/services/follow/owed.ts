@@ -1,4 +1,5 @@
 import { usePage } from '@/app/page';
+import { newest } from '@/utils/newest';
 
 /**
  * Whoever owes a follow-up, for the record of this page or another, is led to write it each time the page shows.
@@ -6,14 +7,13 @@ import { usePage } from '@/app/page';
  */
 export function useOwedFollowUp(findOwed: () => Promise<number | undefined>, demand: (id: number) => void) {
   const page = usePage();
-  let isShown = false;
-  page.onHide(() => (isShown = false));
+  const calls = newest();
 
   page.onShow(async () => {
-    isShown = true;
+    const isNewest = calls.start();
     try {
       const id = await findOwed();
-      if (id && isShown && page.isOpen()) demand(id);
+      if (id && isNewest() && page.isCurrent()) demand(id);
     } catch (error) {
       console.warn('检测是否需要强制写跟进失败', error);
     }

@@ -50,7 +50,7 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
       const isFiled = needsApproval(detail.house.bizType, 'TurnOpenType');
       const confirmText = isFiled && openType === '私盘' ? '提交审批' : '确定';
       if (!(await confirm({ title: `转为${openType}`, content: `确定要把本房源转为${openType}吗？`, confirmText }))) return;
-      const reply = await act(() => houseApi.changeOpenType({ houseId, openType }), {
+      await act(() => houseApi.changeOpenType({ houseId, openType }), {
         done: isFiled ? '提交成功' : '',
         failed,
         then: initHouseDetail,
@@ -58,9 +58,9 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
           showTip(openTypeRefusal(refusal, detail.houseAuth));
           return true;
         },
+        next: ({ data }) =>
+          data?.shouldFollow && demandFollowUp({ ...detail.followUpDue('privateToPublic'), needDelete: true }, detail.initFollowLogs),
       });
-      if (reply?.data?.shouldFollow)
-        await demandFollowUp({ ...detail.followUpDue('privateToPublic'), needDelete: true }, detail.initFollowLogs);
     },
 
     async deleteHouse() {
