@@ -32,6 +32,8 @@ const state = () => ({
   auth: {} as CustAuth,
   ...({ fieldMap: {}, customFields: [], customFieldMap: {} } as Required<CustFields>),
   recentLogs: [] as CustLog[],
+  /** Why they could not be loaded. */
+  logsFailed: '',
   /** Whether and how the contacts may be shown. */
   coreMessage: coreMessageOf({}),
   /** 1 when the customer is gone. */
@@ -98,9 +100,11 @@ export const useCustDetails = perRecord('custDetails', (name) => {
         const isNewest = calls.logs.start();
         try {
           const { data } = accepted(await custApi.listRecentlyLog({ custId: this.custId, ...fields }));
-          if (isNewest()) this.recentLogs = recentOf(data);
+          if (isNewest()) this.$patch({ recentLogs: recentOf(data), logsFailed: '' });
         } catch (failure) {
-          if (isNewest() && this.cust) $toast(wordsOf(failure, '动态加载失败'));
+          if (!isNewest()) return;
+          this.logsFailed = wordsOf(failure, '动态加载失败');
+          if (this.recentLogs.length) $toast(this.logsFailed);
         }
       },
 
