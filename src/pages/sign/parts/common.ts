@@ -12,7 +12,7 @@ export const tip = (content: string, title = '提示') => tell(content, title, '
 export const refreshSignList = () => emitApp('refreshSignList', { msg: '页面更新' });
 
 /** The signed document once there is one; until then the filled template. */
-export async function showContract({ signId, signStatus, fileUrl: signed = '' }: Sign) {
+export async function showContract(signId: string | undefined, { signStatus, fileUrl: signed = '' }: Sign) {
   if (signStatus !== Status.signed) open('/pages/sign/preview/preview', { signId });
   else if (!(await openInBrowser(signed))) $toast('无法打开合同文件');
 }

@@ -25,7 +25,7 @@ const barred: Record<'remove' | 'edit' | 'send', Record<number, string | undefin
 };
 
 /** All that can be done to a record on its page. */
-export function useActions(sign: Ref<Sign>) {
+export function useActions(signId: string | undefined, sign: Ref<Sign>) {
   const page = usePage();
   const { act } = useAct(page);
   const status = () => sign.value.signStatus ?? 0;
@@ -37,7 +37,7 @@ export function useActions(sign: Ref<Sign>) {
       void tip(reason);
       return false;
     }
-    const reply = await act(() => signApi.checkAuth({ signId: sign.value.signId, type }), {
+    const reply = await act(() => signApi.checkAuth({ signId, type }), {
       failed: '操作失败',
       refused: ({ data }) => !!data?.msg && !!tip(data.msg, data.title),
     });
@@ -45,16 +45,16 @@ export function useActions(sign: Ref<Sign>) {
   }
 
   async function edit() {
-    if (await judgeAuth('editSign', barred.edit)) open('/pages/sign/signDetail/signDetail', { signId: sign.value.signId });
+    if (await judgeAuth('editSign', barred.edit)) open('/pages/sign/signDetail/signDetail', { signId });
   }
 
   async function send() {
     if (status() === Status.saved || status() === Status.withdrawn) return edit();
-    if (await judgeAuth('createSignFlow', barred.send)) open('/pages/sign/sendContract/sendContract', { signId: sign.value.signId });
+    if (await judgeAuth('createSignFlow', barred.send)) open('/pages/sign/sendContract/sendContract', { signId });
   }
 
   async function archive() {
-    const { signId, bizType } = sign.value;
+    const { bizType } = sign.value;
     if (!(await judgeAuth('pigeonholeSign'))) return;
     const question = { title: '提示', content: '当前合同还未电签或电签未结束，是否归档？', confirmText: '确定' };
     if (status() === Status.signed || (await confirm(question))) open('/pages/contractEdit/index', { bizType, signId });
@@ -68,10 +68,10 @@ export function useActions(sign: Ref<Sign>) {
   async function remove() {
     if (!(await judgeAuth('deleteSign', barred.remove))) return;
     const ask = { title: '提示', content: '确认删除当前签约合同，不可恢复', confirmText: '确认删除', danger: true };
-    if (await act(() => signApi.remove({ signId: sign.value.signId }), { ask, failed: '删除失败', back: true })) refreshSignList();
+    if (await act(() => signApi.remove({ signId }), { ask, failed: '删除失败', back: true })) refreshSignList();
   }
 
-  const menuActions = { 签约归档: archive, 查看归档: viewArchive, 预览: () => showContract(sign.value), 删除: remove };
+  const menuActions = { 签约归档: archive, 查看归档: viewArchive, 预览: () => showContract(signId, sign.value), 删除: remove };
   const entry = (type: keyof typeof menuActions, icon: string, color: string) => ({ type, label: type, icon, color });
   const menuList = computed(() => [
     entry(sign.value.contractId ? '查看归档' : '签约归档', 'iconqianyueguidang', '#007AFF'),
