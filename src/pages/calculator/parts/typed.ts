@@ -1,5 +1,5 @@
 import type { Figure } from '@/services/calculator/api';
-import { asNumber } from '@/utils/asNumber';
+import { asNumber } from '@/utils/typed';
 
 /** The forms hold what was typed as text, so that "4." can go on to "4.9". */
 export const figureOf = (text: string): Figure => text && Number(text);

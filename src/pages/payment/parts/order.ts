@@ -5,10 +5,11 @@ import { hundredths } from '@/services/contract/amounts';
 import type { Purpose } from '@/services/contract/money';
 import { payApi } from '@/services/contract/payApi';
 import { newest } from '@/utils/newest';
+import { asWholeNumber } from '@/utils/typed';
 
 type PayMethod = 'wxpay' | 'alipay';
 
-export const wholeYuan = (text: string) => text.replace(/\D/g, '').replace(/^0+/, '');
+export const wholeYuan = (text: string) => asWholeNumber(text).replace(/^0+/, '');
 
 /** What is asked of the customer, and the newest order made for it. */
 export function useOrder({ bizId, type }: { bizId?: string; type?: string }) {
@@ -40,7 +41,10 @@ export function useOrder({ bizId, type }: { bizId?: string; type?: string }) {
     const reply = await payApi[payMethod]({ ...entries, bizId, type, amount: hundredths(entries.amount) }).catch(() => undefined);
     if (!isNewest()) return undefined;
     order.url = (reply?.ok && (reply.url || reply.qrCode)) || '';
-    if (!order.url) $toast((order.failed = reply?.msg || '生成二维码失败！'));
+    if (!order.url) {
+      order.failed = reply?.msg || '生成二维码失败！';
+      $toast(order.failed);
+    }
     return order.url;
   }
 

@@ -1,0 +1,44 @@
+import { mount } from '@vue/test-utils';
+import { expect, test } from 'vitest';
+import { asNumber, asSignedNumber, asWholeNumber, withoutBlanks } from '@/utils/typed';
+import { floorRule } from '../b-house-filter/own';
+import FCleanInput from './index.vue';
+
+/** Types key after key where the cursor stands; "<" deletes the character before it. */
+async function type(clean: (text: string) => string, keys: string, begun = '', cursor = begun.length) {
+  const view = mount(FCleanInput, {
+    attachTo: document.body,
+    props: { clean, value: begun, 'onUpdate:value': (value: string) => view.setProps({ value }) },
+  });
+  const input = view.element as HTMLInputElement;
+  input.setSelectionRange(cursor, cursor);
+  for (const key of keys) {
+    const at = input.selectionStart ?? 0;
+    const [from, text] = key === '<' ? [at - 1, ''] : [at, key];
+    input.value = input.value.slice(0, from) + text + input.value.slice(at);
+    input.setSelectionRange(from + text.length, from + text.length);
+    await view.trigger('input');
+  }
+  await view.trigger('blur');
+  return [view.props('value'), input.value];
+}
+
+test.each([
+  ['a decimal', asNumber, '12.5', '12.5'],
+  ['a decimal that begins with its point', asNumber, '.5', '0.5'],
+  ['a second point', asNumber, '1.2.3', '1.23'],
+  ['a fraction where whole numbers go', asWholeNumber, '12.56', '12'],
+  ['a floor with its word', asSignedNumber, '5楼', '5'],
+  ['a floor below ground', asSignedNumber, '-1', '-1'],
+  ['a number that has only begun', asSignedNumber, '-', ''],
+  ['a floor with a fraction', floorRule, '-2.57', '-2'],
+  ['blanks', withoutBlanks, '3 幢 A', '3幢A'],
+])('%s', async (_, clean, keys, value) => {
+  expect(await type(clean, keys)).toEqual([value, value]);
+});
+
+test('the cursor stays where the user types', async () => {
+  expect(await type(asNumber, '<4', '3.6', 1)).toEqual(['4.6', '4.6']);
+  expect(await type(asNumber, 'x1', '23', 1)).toEqual(['213', '213']);
+  expect(await type(withoutBlanks, ' b', 'acd', 1)).toEqual(['abcd', 'abcd']);
+});
