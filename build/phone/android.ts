@@ -15,16 +15,17 @@ const namespace = 'xmlns:android="http://schemas.android.com/apk/res/android"';
 const entry = 'MainActivity';
 const activity = 'AppActivity';
 
-/** Gives the activity its name in the app's package; what was added to it stays. */
+/** Gives the activity its name in the app's package, and what the app needs of it; what was added to it stays. */
 function placeActivity(root: string, former: string, packageName: string) {
   const folder = join(root, 'android/app/src/main/java');
   const java = filesOf(folder);
   const pathOf = (name: string, inPackage: string) => `${inPackage.replaceAll('.', '/')}/${name}.java`;
   const made = pathOf(entry, former);
   const source = existsSync(join(folder, made)) ? made : pathOf(activity, former);
-  const code = java.read(source).replace(former, packageName).replace(entry, activity);
+  const code = java.read(source).replace(former, packageName).replace(entry, activity).replace('{}', '{\n}');
   java.remove(new RegExp(`^${source}$`));
   java.write(pathOf(activity, packageName), code);
+  java.insert(pathOf(activity, packageName), /extends BridgeActivity \{/, android.activity);
 }
 
 /** The library edits Gradle files only where Java is installed, so these are changed as text. */

@@ -17,7 +17,7 @@ export function filesOf(folder: string) {
     write(path, before.replace(place, text));
   }
 
-  /** Puts Swift code behind a line, in place of what an earlier run put there. */
+  /** Puts code behind a line, in place of what an earlier run put there. */
   function insert(path: string, behind: RegExp, code: string) {
     const [start, end] = ['// Written again by every run, from here …', '// … to here.'];
     write(path, read(path).replace(new RegExp(`\\n${start}[^]*?${end}`), ''));

@@ -39,6 +39,13 @@ export const android = {
   /** Since Android 11 an app sees only the other apps that it names. */
   sees: { packages: ['com.tencent.mm'], schemes: appSchemes, actions: ['android.media.action.VIDEO_CAPTURE'] },
   notificationIcon: 'ic_notification',
+  /** All sizes are shares of the screen's width: a text that follows the phone's font size would be cut off. */
+  activity: `
+    @Override
+    protected void load() {
+        super.load();
+        getBridge().getWebView().getSettings().setTextZoom(100);
+    }`,
 };
 
 const locationPurpose = '用于地图找房时，找到你周围的房源';

@@ -57,7 +57,9 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(gradle).toMatch(/namespace = "com.example.homes"[^]*applicationId "com.example.homes"/);
   expect(gradle).toContain(`versionName "${version}"`);
   expect(gradle).toMatch(/versionCode \d{5}/);
-  expect(read(`${main}/java/com/example/homes/AppActivity.java`)).toMatch(/^package com.example.homes;[^]*class AppActivity /);
+  const activity = read(`${main}/java/com/example/homes/AppActivity.java`);
+  expect(activity).toMatch(/^package com.example.homes;[^]*class AppActivity [^]*setTextZoom\(100\);\s+}\s+.*\s+}\s*$/);
+  expect(count(activity, 'setTextZoom')).toBe(1);
   expect(read(`${main}/res/values/strings.xml`)).toContain('"app_name">安家 &amp; Co<');
   expect(read(`${main}/assets/capacitor.plugins.json`)).toMatch(/push-notifications[^]*wechat/);
   expect(read('android/app/google-services.json')).toBe(read('google.json'));
