@@ -26,7 +26,7 @@ export interface MapCondition extends Partial<Record<`${'area' | 'totalPrice' | 
 }
 
 /** An estate, or a project: that has `houseId`, `section` and what its card shows. */
-export interface MapSection extends Place {
+export interface MapSection extends Partial<Place> {
   sectionId?: number;
   sectionName?: string;
   houseCount?: number;

@@ -4,7 +4,7 @@ import { portalCard, recommendedCard, type ListingCard, type ShownHouse } from '
 const sale = { bizType: 'sell', houseType: '住宅', price: 1, priceUnit: '万', area: 30 };
 
 test.each<[Partial<ShownHouse>, Partial<ListingCard>]>([
-  [sale, { title: '30㎡', price: '1万', notes: ['333.33元/㎡'], tags: [{ text: '出售中', tone: 'plain' }] }],
+  [sale, { title: '30㎡', price: '1万', notes: ['333元/㎡'], tags: [{ text: '出售中', tone: 'plain' }] }],
   [
     { ...sale, guidePrice: 2, guideUnitPrice: 600 },
     { price: '2万', notes: ['(参考价)', '600元/㎡'] },

@@ -101,7 +101,7 @@ function unitPriceOf({ bizType, area, price, priceUnit, guidePrice, guideUnitPri
   if (bizType === 'rent' || !area) return '';
   if (guidePrice && guideUnitPrice) return `${guideUnitPrice}元/㎡`;
   const fen = Math.round((price ?? 0) * (priceUnit?.includes('万') ? 1_000_000 : 100));
-  return withUnit(Math.floor(fen / area + 1e-6) / 100, '元/㎡');
+  return withUnit(Math.floor(fen / area / 100 + 1e-6), '元/㎡');
 }
 
 function listingTexts(house: ShownHouse) {

@@ -2,7 +2,7 @@ import type { MapSection } from '@/services/houseMap/api';
 
 const longestName = 8;
 
-const shortened = (name = '') => (name.length > longestName ? `${name.slice(0, longestName)}...` : name);
+const shortened = (name = '暂无名称') => (name.length > longestName ? `${name.slice(0, longestName)}...` : name);
 
 function projectPrice(unitPrice = 0) {
   if (!unitPrice) return '暂无售价';

@@ -1,27 +1,61 @@
 import type { RankKind } from '@/services/rankHouse/api';
 import { rankPicture } from './rankings';
 
-const named = (prefix: string, names: string, colours: string) => {
-  const values = colours.split(' ');
-  return Object.fromEntries(names.split(' ').map((name, position) => [`--rank-${prefix}-${name}`, values[position]]));
+/** The colours of an entry; "tagm" is the tag of a status. */
+type CardColour = 'background' | 'title' | 'sub' | 'price' | 'tag-color' | 'tag-bg' | 'tagm-color' | 'tagm-bg';
+type CardTheme = Record<`--rank-item-${CardColour}`, string>;
+
+type PageColour =
+  'color' | 'disable' | 'back' | 'background' | 'navbar' | 'banner' | `tabber-${'color' | 'disable' | 'active' | 'background'}`;
+type PageTheme = Record<`--rank-house-${PageColour}`, string> & CardTheme;
+
+const lightCards: CardTheme = {
+  '--rank-item-background': '#FFFFFF',
+  '--rank-item-title': '#000000',
+  '--rank-item-sub': '#999999',
+  '--rank-item-price': '#FF2F2F',
+  '--rank-item-tag-color': '#849BB0',
+  '--rank-item-tag-bg': '#EDEFF2',
+  '--rank-item-tagm-color': '#FFFFFF',
+  '--rank-item-tagm-bg': '#FF4E4E',
 };
 
-/** "tagm" is the tag of a status. */
-const cards = (colours: string) => named('item', 'background title sub price tag-color tag-bg tagm-color tagm-bg', colours);
-const page = (colours: string) =>
-  named('house', 'color disable back tabber-color tabber-disable tabber-active tabber-background background navbar', colours);
+const darkCards: CardTheme = {
+  '--rank-item-background': '#000000',
+  '--rank-item-title': '#FFFFFF',
+  '--rank-item-sub': '#959595',
+  '--rank-item-price': '#FFEE8A',
+  '--rank-item-tag-color': '#FFFFFF',
+  '--rank-item-tag-bg': '#474C51',
+  '--rank-item-tagm-color': '#191F26',
+  '--rank-item-tagm-bg': '#FFEE8A',
+};
 
-const lightCards = cards('#FFFFFF #000000 #999999 #FF2F2F #849BB0 #EDEFF2 #FFFFFF #FF4E4E');
-
-export const pageThemes: Record<RankKind, Record<string, string | undefined>> = {
+export const pageThemes: Record<RankKind, PageTheme> = {
   secondHouse: {
-    ...page('#FFEE8A #8A937F #FFEE8A #FFEE8A #7C8991 #061119 #0A1A24 #1F272F #1F272F'),
-    ...cards('#000000 #FFFFFF #959595 #FFEE8A #FFFFFF #474C51 #191F26 #FFEE8A'),
+    ...darkCards,
+    '--rank-house-color': '#FFEE8A',
+    '--rank-house-disable': '#8A937F',
+    '--rank-house-back': '#FFEE8A',
+    '--rank-house-tabber-color': '#FFEE8A',
+    '--rank-house-tabber-disable': '#7C8991',
+    '--rank-house-tabber-active': '#061119',
+    '--rank-house-tabber-background': '#0A1A24',
+    '--rank-house-background': '#1F272F',
+    '--rank-house-navbar': '#1F272F',
     '--rank-house-banner': `url(${rankPicture('house-banner-black.jpg')})`,
   },
   newHouse: {
-    ...page('#FFFFFF #FFBBB9 #FFFFFF #FF4D4B #FFC6C5 #FFFFFF #FF8481 #FF5F50 #FF4948'),
     ...lightCards,
+    '--rank-house-color': '#FFFFFF',
+    '--rank-house-disable': '#FFBBB9',
+    '--rank-house-back': '#FFFFFF',
+    '--rank-house-tabber-color': '#FF4D4B',
+    '--rank-house-tabber-disable': '#FFC6C5',
+    '--rank-house-tabber-active': '#FFFFFF',
+    '--rank-house-tabber-background': '#FF8481',
+    '--rank-house-background': '#FF5F50',
+    '--rank-house-navbar': '#FF4948',
     '--rank-house-banner': `url(${rankPicture('house-banner-red.jpg')})`,
   },
 };
@@ -33,7 +67,7 @@ export interface PosterLayout {
   color: string;
   /** The head is high, and the list lies over its foot. */
   tall?: boolean;
-  cards: Record<string, string | undefined>;
+  cards: CardTheme;
 }
 
 export const posterLayouts: PosterLayout[] = [
@@ -43,7 +77,7 @@ export const posterLayouts: PosterLayout[] = [
     background: '#1F272F',
     color: '#FFEE8A',
     tall: true,
-    cards: cards('#000 #fff #959696 #FFEE8A #D5D6D7 #474C51 #191F26 #FFEE8A'),
+    cards: { ...darkCards, '--rank-item-tag-color': '#D5D6D7' },
   },
   { number: 3, background: '#FF7163', color: '#FFFFFF', cards: lightCards },
   { number: 4, background: '#14584A', color: '#F6E3B0', tall: true, cards: lightCards },
