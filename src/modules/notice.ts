@@ -10,7 +10,10 @@ export const useNotice = defineStore('notice', {
     noticeUserTemp: [] as Receiver[],
   }),
   getters: {
-    isTicked: (state) => (receiver: Receiver) => state.noticeUserTemp.some((ticked) => keyOf(ticked) === keyOf(receiver)),
+    isTicked(state) {
+      const ticked = new Set(state.noticeUserTemp.map(keyOf));
+      return (receiver: Receiver) => ticked.has(keyOf(receiver));
+    },
   },
   actions: {
     /** Confirms what is ticked, or else ticks what was confirmed. */
@@ -23,8 +26,17 @@ export const useNotice = defineStore('notice', {
       else if (kindOf(receiver) === 'user') this.noticeUserTemp.push(receiver);
       else this.noticeUserTemp.unshift(receiver);
     },
+    /** Ticks the receivers of a list, or takes them all back. A department may have thousands. */
     updateUserAll({ list, all }: { list: Receiver[]; all: boolean }) {
-      for (const receiver of list) if (this.isTicked(receiver) !== all && (!all || hasPeople(receiver))) this.updateUser(receiver);
+      const isPerson = (receiver: Receiver) => kindOf(receiver) === 'user';
+      if (all) {
+        const added = list.filter((receiver) => hasPeople(receiver) && !this.isTicked(receiver));
+        const groups = added.filter((receiver) => !isPerson(receiver)).reverse();
+        this.noticeUserTemp = [...groups, ...this.noticeUserTemp, ...added.filter(isPerson)];
+      } else {
+        const listed = new Set(list.map(keyOf));
+        this.noticeUserTemp = this.noticeUserTemp.filter((ticked) => !listed.has(keyOf(ticked)));
+      }
     },
     clearUser() {
       this.$reset();
