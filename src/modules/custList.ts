@@ -58,8 +58,10 @@ const state = () => ({
 
 const inits = newest();
 const configs = newest();
+const ranges = newest();
 forgetWithUser(inits.drop);
 forgetWithUser(configs.drop);
+forgetWithUser(ranges.drop);
 
 /** What the customer tab shares with other screens. */
 export const useCustList = defineStore('custList', {
@@ -75,7 +77,7 @@ export const useCustList = defineStore('custList', {
       const wanted = this.condition?.bizType ?? bizType;
       if (wanted) this.update({ bizType: wanted, subType });
       const before = this.bizType;
-      const [init, { rangeList }] = await Promise.all([custListApi.getCustListInit(), custListApi.getUserRange({ current: 1, size: 10 })]);
+      const [init] = await Promise.all([custListApi.getCustListInit(), this.getUserRange()]);
       if (!isNewest()) return;
       const { visitCustBuy, visitCustFindRent, visitSomeModuleFromPhone, districtList = [] } = accepted(init);
       const bizTypeRanges = [
@@ -88,7 +90,6 @@ export const useCustList = defineStore('custList', {
         isInit: true,
         bizTypeRanges,
         districtList,
-        userRangeList: having(rangeList, 'name', 'level'),
         visitDeny: !visitSomeModuleFromPhone,
         visitAccess: !!(visitCustBuy || visitCustFindRent),
       });
@@ -96,6 +97,12 @@ export const useCustList = defineStore('custList', {
       const isOffered = bizTypeRanges.some(({ value }) => value === this.bizType);
       if (!isOffered || (wanted && this.bizType === before)) this.update({ bizType: wanted ?? bizTypeRanges[0]!.value, subType });
       void this.getCustConfig({ bizType: this.bizType });
+    },
+
+    async getUserRange() {
+      const isNewest = ranges.start();
+      const reply = await optional(custListApi.getUserRange({ current: 1, size: 10 }));
+      if (reply && isNewest()) this.userRangeList = having(reply.rangeList, 'name', 'level');
     },
 
     async getCustConfig({ bizType }: { bizType: CustView | '' }) {

@@ -6,5 +6,9 @@ import { having } from '@/utils/lists';
 /** The levels of management that the user may look at, as a filter's choices; none until the service has told them. */
 export function useLevels() {
   const ranges = useLoad(() => listUserRange(), { quiet: true });
-  return computed(() => having(ranges.reply?.rangeList, 'name', 'level').map(({ name, level }) => ({ name, value: level })));
+  return {
+    levels: computed(() => having(ranges.reply?.rangeList, 'name', 'level').map(({ name, level }) => ({ name, value: level }))),
+    /** For the filter's opening: asks again for what has failed. */
+    retryLevels: () => void (ranges.failed && ranges.reload()),
+  };
 }
