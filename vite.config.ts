@@ -22,6 +22,8 @@ export default defineConfig({
   build: {
     target: 'es2022',
     cssCodeSplit: true,
+    // Of everything that the scripts bundle; it goes into the phone's package too.
+    license: { fileName: 'licenses.md' },
     // In kB: the decoder of HEIC pictures, loaded for such a picture alone.
     chunkSizeWarningLimit: 3100,
     rolldownOptions: {

@@ -14,6 +14,9 @@ export function installPackages() {
 
 const sources = ['src', 'build', 'pictures', 'public', 'index.html', 'vite.config.ts', 'package.json'];
 
+/** Their values are built in; a phone's settings have files of their own. */
+const settings = () => readdirSync('.').filter((name) => name.startsWith('.env') && !name.includes('phone'));
+
 function newest(path) {
   if (!existsSync(path)) return 0;
   if (!statSync(path).isDirectory()) return changed(path);
@@ -22,7 +25,7 @@ function newest(path) {
 
 /** Builds the app for the local back office when a source is newer than the last build. */
 export function build({ always = false } = {}) {
-  if (!always && changed('dist/index.html') > Math.max(...sources.map(newest))) return;
+  if (!always && changed('dist/index.html') > Math.max(...[...sources, ...settings()].map(newest))) return;
   console.log('Building the app …');
   run('node_modules/.bin/vite', ['build', '--logLevel', 'warn'], { env: { ...process.env, VITE_BENCH: '1' } });
 }
