@@ -60,7 +60,7 @@ export const sectionApi = {
   getSectionDetail: aboutSection<ApiReply<SectionFacts> & { bizTypeMap?: { sell?: number; rent?: number }; newKeHouse?: boolean }>(
     '/section/detailSection.json',
   ),
-  getSectionImgs: aboutSection<ApiReply<{ vr?: string; list?: { url: string }[] }>>('/section/sectionImgList.json'),
+  getSectionImgs: aboutSection<ApiReply<{ vr?: string; list?: { url?: string }[] }>>('/section/sectionImgList.json'),
   getSectionHouses: aboutSection<ApiReply<{ sellList?: SectionHouse[]; rentList?: SectionHouse[] }>>(
     '/section/get-section-house-data.json',
   ),
