@@ -55,14 +55,18 @@ export function seedContractApprovals(): Seeded[] {
       const shares = usualShares(contract);
       return filed(contract, 'Assign', {
         auditData: { assign: splitForReview(contract.corpId, shares) },
-        apply: () => void (contract.shares = shares),
+        apply() {
+          contract.shares = shares;
+        },
       });
     }),
     ...firstNew('signed').map((contract) => {
       const incomeReceivables = [{ incomeType: 1, incomeSrc: '开发商', amount: contract.contractPrice * 150, remark: '按总价1.5%结算' }];
       return filed(contract, 'IncomeReceivable', {
         auditData: { incomeReceivables },
-        apply: () => void (contract.receivables = incomeReceivables),
+        apply() {
+          contract.receivables = incomeReceivables;
+        },
       });
     }),
   ];

@@ -29,7 +29,11 @@ const feeOf = (incomeType: number, fen: number) => (incomeType === commission ? 
 /** Rounds the running sum instead of each part, so that no fen is lost or given twice. */
 function wholeFen(parts: number[]) {
   let sum = 0;
-  return parts.map((part) => -Math.round(sum) + Math.round((sum += part)));
+  return parts.map((part) => {
+    const before = Math.round(sum);
+    sum += part;
+    return Math.round(sum) - before;
+  });
 }
 
 /** What each share of one subject has earned, in fen, when so much of it has come in. */

@@ -47,6 +47,9 @@ ${content.templateContent?.replace(/<span id="(\w+)"><\/span>/g, field)}
 /** The signed document on the file host, put there when it is first asked for. */
 export function signedFile(sign: SignRecord) {
   if (sign.stage !== 'signed') return undefined;
-  const bytes = () => Buffer.from(documentOf(contentOf(sign), sign.signers));
-  return (sign.fileUrl ??= `/files${storeFile({ name: 'signed.html', type: 'text/html; charset=utf-8', bytes: bytes() }, '/sign')}`);
+  if (!sign.fileUrl) {
+    const bytes = Buffer.from(documentOf(contentOf(sign), sign.signers));
+    sign.fileUrl = `/files${storeFile({ name: 'signed.html', type: 'text/html; charset=utf-8', bytes }, '/sign')}`;
+  }
+  return sign.fileUrl;
 }

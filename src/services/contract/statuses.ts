@@ -57,11 +57,12 @@ const assignTags: Tag[] = [
   { text: '分配中', tone: 'warning' },
   { text: '已分配', tone: 'success' },
 ];
-export const progressTags: Tag[] = [
-  { text: '未启动', tone: 'accent' },
-  { text: '交易中', tone: 'warning' },
-  { text: '已完成', tone: 'success' },
-];
+/** By `progressStatus`. */
+export const progressTags: Record<0 | 1 | 2, Tag> & Record<number, Tag | undefined> = {
+  0: { text: '未启动', tone: 'accent' },
+  1: { text: '交易中', tone: 'warning' },
+  2: { text: '已完成', tone: 'success' },
+};
 
 export function cardTags(contract: Contract) {
   const { type, status, finishStatus, incomeStatus = -1, assignStatus = -1, progressStatus = -1 } = contract;

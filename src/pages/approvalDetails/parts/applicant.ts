@@ -27,8 +27,8 @@ function editorOf({ business, dataSource: { sign, contract, house }, progressIns
 export function useApplicantButton(row: Ref<Row | undefined>) {
   const { act } = useAct();
 
-  const revoke = ({ progressInst, bizType, load }: Row) =>
-    act(() => auditApi.auditRevoke({ progressId: progressInst!.progressId, bizType }), {
+  const revoke = (progressId: number, { bizType, load }: Row) =>
+    act(() => auditApi.auditRevoke({ progressId, bizType }), {
       ask: { title: '撤回审批', content: '确定要撤回审批吗？', confirmText: '撤回', danger: true },
       failed: actionFailed,
       then: load.reload,
@@ -41,8 +41,10 @@ export function useApplicantButton(row: Ref<Row | undefined>) {
 
   return computed(() => {
     const shown = row.value;
-    if (shown?.progressInst?.canRevoke) return { text: '撤回', run: () => revoke(shown) };
-    const run = shown?.progressInst?.canEdit && editorOf(shown);
+    if (!shown?.progressInst) return undefined;
+    const { progressId, canRevoke, canEdit } = shown.progressInst;
+    if (canRevoke) return { text: '撤回', run: () => revoke(progressId, shown) };
+    const run = canEdit && editorOf(shown);
     return run ? { text: '编辑', run } : undefined;
   });
 }

@@ -16,7 +16,10 @@ function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
     manual: true,
     failed: '请求失败',
     then: () => (emptyMsg.value = ''),
-    refused: ({ code, msg }) => code === itemGone && !!(emptyMsg.value = msg || '已删除'),
+    refused({ code, msg }) {
+      if (code === itemGone) emptyMsg.value = msg || '已删除';
+      return code === itemGone;
+    },
   });
   const dataSource = computed((): ApprovalRecord => ({ ...load.reply?.data?.auditData, ...load.reply?.data?.pendingData }));
   const progressInst = computed(() => load.reply?.data?.progressInst);
@@ -47,7 +50,13 @@ export function useRows() {
 
   take([{ bizId, bizType }]);
   page.on('acceptDataFromOpenerPage', take);
-  watch(row, (shown) => shown && !shown.load.loaded && !shown.load.loading && shown.load.reload(), { immediate: true });
+  watch(
+    row,
+    (shown) => {
+      if (shown && !shown.load.loaded && !shown.load.loading) void shown.load.reload();
+    },
+    { immediate: true },
+  );
 
   return { mode, rows, position, row };
 }

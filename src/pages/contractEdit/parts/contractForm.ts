@@ -44,14 +44,16 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   async function chooseHouse() {
     const house = await pick('/pages/contractEdit/houseSearchSelect/searchHouse', { bizType: type }, 'save');
     if (!house) return;
-    takeHouse(form, (houseInfo.value = house));
+    houseInfo.value = house;
+    takeHouse(form, house);
     fixed.house = !!form.houseUserId;
   }
 
   async function chooseCust() {
     const cust = await pick('/pages/contractEdit/custSearchSelect/index', { bizType: type }, 'getSearch');
     if (!cust) return;
-    takeCust(form, (custInfo.value = cust));
+    custInfo.value = cust;
+    takeCust(form, cust);
     fixed.cust = !!form.custUserId;
   }
 

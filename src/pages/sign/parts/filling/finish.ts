@@ -17,26 +17,26 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
   /** The user has agreed to go on although identities are missing. */
   let alsoSend = false;
 
-  const overpaid = (title: string) => isOverpaid(content()) && tip('首付款加贷款金额不能大于成交金额', title);
+  const tellOverpaid = (title: string) => tip('首付款加贷款金额不能大于成交金额', title);
 
   async function save() {
-    if (overpaid('无法保存')) return;
+    if (isOverpaid(content())) return tellOverpaid('无法保存');
     if (await act(() => signApi.save(record()), { needs: load, busy: '保存中', failed: '保存失败', back: true })) refreshSignList();
   }
 
-  /** Tells the first thing that stands in the way, if any does. */
-  function obstacle() {
+  /** The user is told of the first thing that stands in the way, if any does. */
+  function isHindered() {
     const { alias, id } = filled.value.orgSeal ?? {};
-    return (
-      overpaid('无法发起电签') ||
-      (!opened.value.auth?.createSignFlow && tip('你暂无发起签约的权限，可前往电脑端系统设置中配置')) ||
-      (alias && !signOrgs.value.length && tellNoSeals()) ||
-      (alias && !id && tip('当前合同没有配置公章，请点击公章区配置公章'))
-    );
+    if (isOverpaid(content())) void tellOverpaid('无法发起电签');
+    else if (!opened.value.auth?.createSignFlow) void tip('你暂无发起签约的权限，可前往电脑端系统设置中配置');
+    else if (alias && !signOrgs.value.length) void tellNoSeals();
+    else if (alias && !id) void tip('当前合同没有配置公章，请点击公章区配置公章');
+    else return false;
+    return true;
   }
 
   async function isStopped() {
-    if (obstacle()) return true;
+    if (isHindered()) return true;
     if (!alsoSend && identities().some((identity) => !identity?.name || !identity.IDcard)) {
       const question = '当前模板有配置签名区，你还未补充签署人员身份信息，是否继续发起？';
       alsoSend = await confirm({ title: '提示', content: question, confirmText: '继续发起' });
@@ -54,11 +54,14 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
 
   /** A reply that names no record to go on with leads back to the list, where it stands. */
   function moveOn({ needAudit, bizId, signId }: { needAudit?: boolean; bizId?: Id; signId?: Id } = {}) {
-    if (!(needAudit ? bizId : signId)) {
+    if (needAudit && bizId) {
+      page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
+    } else if (!needAudit && signId) {
+      page.giveWay(() => replace('/pages/sign/sendContract/sendContract', { signId }));
+    } else {
       refreshSignList();
       page.back();
-    } else if (needAudit) page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
-    else page.giveWay(() => replace('/pages/sign/sendContract/sendContract', { signId }));
+    }
   }
 
   const start = () =>
@@ -66,7 +69,10 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
       needs: load,
       unless: isStopped,
       failed: '发起签约失败',
-      refused: ({ msg }) => !!tell(msg || '发起签约失败'),
+      refused({ msg }) {
+        void tell(msg || '发起签约失败');
+        return true;
+      },
       then: ({ data }) => moveOn(data),
     });
 

@@ -39,7 +39,10 @@ export function useActions(signId: string | undefined, sign: Ref<Sign>) {
     }
     const reply = await act(() => signApi.checkAuth({ signId, type }), {
       failed: '操作失败',
-      refused: ({ data }) => !!data?.msg && !!tip(data.msg, data.title),
+      refused({ data }) {
+        if (data?.msg) void tip(data.msg, data.title);
+        return !!data?.msg;
+      },
     });
     return !!reply && page.isCurrent();
   }

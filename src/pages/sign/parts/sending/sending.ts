@@ -32,7 +32,11 @@ export function useSending(signId?: string) {
   const state = computed(() => load.reply?.data ?? {});
 
   const { act, acting } = useAct();
-  const refused = ({ msg }: { msg?: string }) => !!msg && !!tell(msg);
+
+  function refused({ msg }: { msg?: string }) {
+    if (msg) void tell(msg);
+    return !!msg;
+  }
 
   async function offerRemake() {
     const text = '当前电子签约公章已失效，当前合同无法电签，请重新制作合同再发起';
@@ -40,9 +44,8 @@ export function useSending(signId?: string) {
       open('/pages/sign/signDetail/signDetail', { signId });
   }
 
-  /** By the code of the reply. The old state is dropped at once, so that its buttons cannot be tapped again. */
-  const outcomes: Record<number, (() => unknown) | undefined> = {
-    0: load.restart,
+  /** Why nothing was sent, by the code of the reply. */
+  const hindrances: Record<number, (() => unknown) | undefined> = {
     4: () => tip('无签署人，存在公章'),
     5: () => tip('无签署人，无公章'),
     6: offerRemake,
@@ -51,7 +54,10 @@ export function useSending(signId?: string) {
   async function isStopped(sent: SentSigner[]) {
     errTel.value = signers.value.flatMap(({ telText }, position) => (regTable.telNlineReg.test(telText) ? [] : [position]));
     if (errTel.value.length) return true;
-    if (!sent.length) return !!tip('当前合同无签署人员或公章，无需签约');
+    if (!sent.length) {
+      void tip('当前合同无签署人员或公章，无需签约');
+      return true;
+    }
     if (sent.some(({ signerType }) => signerType === 1)) return false;
     noSignatory ||= await confirm({
       title: '发起签约提示',
@@ -78,8 +84,11 @@ export function useSending(signId?: string) {
       busy: '发送中',
       failed: '发送失败',
       refused,
-      // Without a code the record itself tells whether it went out.
-      then: ({ data }) => void outcomes[data?.code ?? 0]?.(),
+      // Without a code the record itself tells whether it went out. Its old state is dropped at once, so that no button is tapped again.
+      then({ data }) {
+        if (!data?.code) void load.restart();
+      },
+      next: ({ data }) => hindrances[data?.code ?? 0]?.(),
     });
   }
 
