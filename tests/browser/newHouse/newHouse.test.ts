@@ -25,7 +25,7 @@ const newBuyer = () =>
     custName: '欧阳女士',
     bizType: 'buy',
     openType: '私客',
-    contacts: [{ id: 1, custName: '欧阳', tel: '13912340000' }],
+    contacts: [{ id: 1, custName: '欧阳女士', tel: '13912340000' }],
   });
 const waiting = () => reports.first(({ status, reportUserId }) => status === stages.报备审核中 && reportUserId === 3)!;
 

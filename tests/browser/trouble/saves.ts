@@ -56,7 +56,7 @@ const newBuyer = () =>
     custName: buyerName,
     bizType: 'buy',
     openType: '私客',
-    contacts: [{ id: 1, custName: '欧阳', tel: '13912340000' }],
+    contacts: [{ id: 1, custName: buyerName, tel: '13912340000' }],
   });
 
 const ownHome = () =>
