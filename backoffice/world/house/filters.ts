@@ -118,7 +118,7 @@ export const filters: Filters<House> = {
     places.some(({ districtName, zoneName }) => house.district === districtName && (!zoneName || house.zone === zoneName)),
   blockNo: doorPart('blockNo'),
   unitNo: doorPart('unitNo'),
-  cell: (asked) => (house) => house.cell === String(asked).trim(),
+  cell: (asked) => (house) => !!house.cell?.split(',').includes(String(asked).trim()),
 
   roomRanges: counting('room'),
   hallRanges: counting('hall'),

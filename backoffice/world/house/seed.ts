@@ -255,8 +255,11 @@ function consistent(house: House): House {
   if (house.videoStatus) house.houseVideoUserId = house.houseImgUserId ?? house.createUserId;
   if (house.seal) house.dutyUserId = serviceUserId;
   if (house.openType === '抢盘') Object.assign(house, { serviceUserId: undefined, top: 0 });
-  if (house.houseType === '写字楼' && house.houseId % 3 === 1)
-    house.multiArea = `${Math.floor(house.area / 2)},,${Math.floor(house.area / 4)}`;
+  if (house.houseType === '写字楼' && house.houseId % 3 === 1) {
+    const half = Math.floor(house.area / 2);
+    house.cell = `${house.cell},${house.cell}A`;
+    house.multiArea = `${half},${Number((house.area - half).toFixed(2))}`;
+  }
   if (house.bizType === 'sell' && house.houseId % 3 === 0) house.checkNo = `3301${String(house.houseId * 7919).padStart(8, '0')}`;
   return house;
 }
