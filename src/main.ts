@@ -33,10 +33,11 @@ async function start() {
   (window.requestIdleCallback ?? setTimeout)(loadNext);
 }
 
-/** What the second screen will want: the other icons, and the pages that are opened most. */
+/** What the second screen will want: the other icons, the pages that are opened most, and on a desktop the mouse. */
 function loadNext() {
   void import('virtual:icons.css');
   void loadAhead();
+  if (matchMedia('(hover: hover)').matches) void import('./platform/mouse').then(({ letMouseTouch }) => letMouseTouch());
 }
 
 void start();
