@@ -84,7 +84,7 @@ export function useVideoUpload(authorize: Authorize) {
     const video = await takeVideo(source)
       .catch((failure) => void tellPickFailure(failure))
       .finally(idle);
-    if (!video) return undefined;
+    if (!video || left.signal.aborted) return undefined;
     if (video.size > largest) return void tell('文件大小超出1G限制', '上传失败');
     const credentials = await asked;
     if (!credentials) return undefined;

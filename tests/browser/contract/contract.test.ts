@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import contractPlays from '../../../backoffice/desk/contract';
 import { play } from '../../../backoffice/frame/plays';
+import { push } from '../../../backoffice/frame/push';
 import { contracts, type Contract } from '../../../backoffice/world/contract/contracts';
 import { maySee } from '../../../backoffice/world/contract/access';
 import { payOrders } from '../../../backoffice/world/contract/receipts';
@@ -109,6 +110,8 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   expect(await code()).toBe(alipayCode);
 
   const { prepayId } = payOrders.first(({ payMethod, payTime }) => payMethod === 'alipay' && !payTime)!;
+  // The service can tell the phone of the payment only once that listens.
+  await expect.poll(() => push(staff.get(2)!, {})).toBe(true);
   await play(contractPlays.custPays, { prepayId });
   await onDetail(page);
   await sees(page, '+¥88');

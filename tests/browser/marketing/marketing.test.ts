@@ -171,3 +171,27 @@ test('a business card that failed is drawn again, and once for two taps', async 
   ];
   expect(saved.map(({ path }) => path)).toEqual(shared.map(({ imageUrl }) => imageUrl));
 });
+
+test('a poster goes out as it stands on the screen, though the file host has gone meanwhile', async () => {
+  const { houseId } = flat();
+  const page = await app.visit({
+    as: 'broker',
+    address: `/pages/housePoster/posterDetail/index?houseId=${houseId}&bizType=sell&index=0&num=3`,
+  });
+  const pictures = page.locator('#housePoster img');
+  const isWhole = () => pictures.evaluateAll((all) => all.length > 3 && all.every((picture) => (picture as HTMLImageElement).naturalWidth));
+  await expect.poll(isWhole, slowly).toBe(true);
+  const sizes = async () => {
+    await tap(page, '下载图片');
+    await see(page, '保存成功');
+    return page.evaluate(async () => {
+      const saved = window.device!.calls.filter(({ service }) => service === 'album').map(({ args }) => (args as { path: string }).path);
+      return Promise.all(saved.map(async (path) => (await (await fetch(path)).blob()).size));
+    });
+  };
+  await sizes();
+  await page.getByText('保存成功').waitFor({ state: 'detached' });
+  await page.route('**/files/**', (route) => route.abort());
+  const [whole, later] = await sizes();
+  expect(later! / whole!).toBeGreaterThan(0.8);
+});

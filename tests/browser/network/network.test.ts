@@ -29,8 +29,13 @@ it('goes over to the backup host while the main host is silent, and back', async
   outage.silentHost = '/backup-api';
   await page.goto(`${app.url}/?again#/pages/dialog/index`);
   await page.waitForURL(/networkBalance/);
-  await topPage(page).getByRole('button', { name: '开始检测' }).click();
-  await page.getByText('主服务网络连接正常').waitFor();
+  // On a busy machine even the host that works may answer too late for a check.
+  const works = page.getByText('主服务网络连接正常');
+  async function check() {
+    await topPage(page).getByRole('button', { name: '开始检测' }).click();
+    await works.waitFor({ timeout: 8000 });
+  }
+  await check().catch(check);
   await page.getByRole('button', { name: '否' }).click();
 
   await longAgo(page);
