@@ -23,6 +23,14 @@ open('/pages/webview/wv', {}, { send: { initData: 7 } });
 // @ts-expect-error no such answer
 void pick('/pages/takeLook/searchCust/index', {}, 'saved');
 
+open('/pages/houseDetails/index', { houseId: 7 });
+// @ts-expect-error no such name in a query
+open('/pages/houseDetails/index', { houesId: 7 });
+// @ts-expect-error no such name in a query
+usePage<'houesId'>();
+// @ts-expect-error the page has not said that it reads this one
+void usePage<'houseId'>().query.custId;
+
 const page = usePage<typeof dialog | '/pages/takeLook/searchCust/index'>();
 page.answer('confirm');
 // @ts-expect-error this answer carries a customer

@@ -1,5 +1,6 @@
 import { inject, onScopeDispose, type InjectionKey } from 'vue';
 import type { AnswerData, AnswerName, Listener, MessageData, MessageName, MessagesOf, PageKind } from './pageEvents';
+import type { QueryKey } from './queryKeys';
 import type { RoutePath } from './pages';
 import {
   closePage,
@@ -10,7 +11,6 @@ import {
   type Address,
   type OpenOptions,
   type PageEntry,
-  type Query,
   type QueryInput,
 } from './stack';
 
@@ -35,20 +35,20 @@ export interface OpenerLine<Kind> {
   readonly kind?: Kind;
 }
 
-export type Page<Kind = never, Fields extends string = string> = Omit<ReturnType<typeof pageOf<Fields>>, 'on' | 'answer'> &
+export type Page<Kind = never, Fields extends QueryKey = QueryKey> = Omit<ReturnType<typeof pageOf<Fields>>, 'on' | 'answer'> &
   OpenerLine<Kind>;
 
 /**
  * The page that a component stands on, with the keys of its query: `usePage<'houseId'>()`.
  * One that has events names its route first, or all the routes it serves: `usePage<'/pages/jointSale/detail/index', 'userId'>()`.
  */
-export function usePage<Kind extends PageKind = never, Fields extends string = string>(): Page<Kind, Fields>;
-export function usePage<Fields extends string>(): Page<never, Fields>;
+export function usePage<Kind extends PageKind = never, Fields extends QueryKey = QueryKey>(): Page<Kind, Fields>;
+export function usePage<Fields extends QueryKey>(): Page<never, Fields>;
 export function usePage(): unknown {
   return pageOf(inject(pageKey)!);
 }
 
-function pageOf<Fields extends string>(entry: PageEntry) {
+function pageOf<Fields extends QueryKey>(entry: PageEntry) {
   const hook =
     <Run extends (...args: never[]) => unknown>(name: Parameters<PageEntry['hook']>[0]) =>
     (run: Run) => {
@@ -70,7 +70,7 @@ function pageOf<Fields extends string>(entry: PageEntry) {
   }
 
   return {
-    query: entry.query as Partial<Record<Fields, string>> & Query,
+    query: entry.query as Partial<Record<Fields, string>>,
     isOpen: () => !entry.closed,
     /** The user is on this page. What comes after waiting opens nothing and asks nothing otherwise. */
     isCurrent: () => currentPage() === entry,

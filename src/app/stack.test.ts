@@ -25,9 +25,9 @@ describe('page table', () => {
 
 describe('page stack', () => {
   it('hands queries over as text and leaves empty values out', () => {
-    const page = open(outside(`${detail}?houseId=7`), { bizType: 'sell', cell: '3&4#', price: 0, owner: null, remark: '' })!;
-    expect(page.query).toEqual({ houseId: '7', bizType: 'sell', cell: '3&4#', price: '0' });
-    expect(page.address).toBe('#/pages/houseDetails/index?houseId=7&bizType=sell&cell=3%264%23&price=0');
+    const page = open(outside(`${detail}?houseId=7`), { bizType: 'sell', section: '3&4#', num: 0, userId: null, str: '' })!;
+    expect(page.query).toEqual({ houseId: '7', bizType: 'sell', section: '3&4#', num: '0' });
+    expect(page.address).toBe('#/pages/houseDetails/index?houseId=7&bizType=sell&section=3%264%23&num=0');
   });
 
   it('refuses an unknown route and stays where it is', () => {

@@ -1,10 +1,11 @@
 import { computed, shallowReactive, shallowRef, type Component, type ShallowRef } from 'vue';
 import type { HandlersOf, MessagesOf } from './pageEvents';
 import { entryPage, findRoute, type Route, type RoutePath } from './pages';
+import type { QueryKey } from './queryKeys';
 import { $toast } from './toast';
 
 export type Query = Record<string, string>;
-export type QueryInput = Record<string, string | number | boolean | null | undefined>;
+export type QueryInput = Partial<Record<QueryKey, string | number | boolean | null>>;
 /** The stack carries every kind of event; `PageEvents` types them at both ends. */
 export type Handlers = Record<string, (data: never) => void>;
 export type Messages = Record<string, unknown>;
