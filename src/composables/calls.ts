@@ -13,7 +13,7 @@ export interface LoadOptions<Reply> {
   failed?: string;
 }
 
-interface Outcome {
+export interface Outcome {
   /** Empty after a success. */
   failed: string;
   /** The page has taken the refusal over. */

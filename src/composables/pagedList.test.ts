@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { watch } from 'vue';
 import { usePagedList } from './pagedList';
 
 vi.mock('@/app/toast', () => ({ $toast: vi.fn() }));
@@ -38,7 +39,7 @@ test('a list goes on from its cursor, also after a refusal, and starts afresh wi
   expect(list.flags).toMatchObject({ failed: '无权限', lasting: false });
   await list.next();
   expect(list).toMatchObject({ rows: [1, 2], reply: { total: 9 } });
-  await list.reload();
+  await list.pull();
   expect(list.rows).toEqual([1]);
 });
 
@@ -73,6 +74,28 @@ test('no further page comes before the first, nor one of the old query after the
   expect(list).toMatchObject({ rows: [], flags: { failed: '系统繁忙' } });
   await list.next();
   expect(asked).toEqual([1, 2, 1, 1]);
+});
+
+test('a reload brings as many pages as there were, at once, and a pull only the first', async () => {
+  const pages = [[1, 2], [3, 4], [5]];
+  const list = listOf((page) => pages[page - 1]!);
+  await list.reload();
+  await list.next();
+  await list.next();
+  pages[0] = [1, 3];
+  pages[1] = [4, 5];
+  pages[2] = [];
+  const shown: number[] = [];
+  watch(
+    () => list.rows.length,
+    (count) => shown.push(count),
+    { flush: 'sync' },
+  );
+  await list.reload();
+  expect(list.rows).toEqual([1, 3, 4, 5]);
+  expect(shown).toEqual([4]);
+  await list.pull();
+  expect(list.rows).toEqual([1, 3]);
 });
 
 test('a reload makes older replies void', async () => {

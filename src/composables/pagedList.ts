@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue';
 import { $toast } from '@/app/toast';
-import { useCalls, type LoadOptions, type RowsOf } from './calls';
+import { useCalls, type LoadOptions, type Outcome, type RowsOf } from './calls';
 
 export interface Paging {
   /** Counted from 1. */
@@ -35,57 +35,76 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   const current = ref(0);
   const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: '' });
   const calls = useCalls(options);
-  let cursor: Cursor;
-  let isFirstPending = false;
+  /** Where the page after the rows begins. */
+  let end: Cursor;
+  /** The list is being asked for from its first page on. */
+  let isStarting = false;
 
-  function take(page: number, answered: Reply) {
-    const found = options.rows(answered) ?? [];
-    const known = new Set(page > 1 && idOf ? rows.value.map(idOf) : []);
-    const fresh = found.filter((row) => !known.size || !known.has(idOf?.(row)));
-    cursor = options.cursor?.(answered, found.at(-1));
-    flags.lasting = options.isLast?.(answered) ?? found.length < size;
-    rows.value = page === 1 ? fresh : [...rows.value, ...fresh];
-    if (page === 1) reply.value = answered;
-    current.value = page;
+  function finish({ failed, isTold }: Outcome) {
+    // An empty list and a further page say so in their place.
+    if (failed && !isTold && isStarting && rows.value.length) $toast(failed);
+    isStarting = false;
+    Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
   }
 
-  const loadPage = (page: number) =>
-    calls.run(
-      () => call({ current: page, size }, page > 1 ? cursor : undefined),
-      (answered) => take(page, answered),
-      ({ failed, isTold }) => {
-        isFirstPending = false;
-        Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
-        // An empty list and a further page say so in their place.
-        if (failed && !isTold && page === 1 && rows.value.length) $toast(failed);
-      },
-    );
+  /** Adds a page to the rows before it, and then those up to `last`; they show when all are there. */
+  async function load(page: number, last: number, before: Row[], cursor?: Cursor) {
+    let following: Promise<void> | undefined;
 
-  /** Asks the same query again, after a change or a pull: the old rows stay until the new ones are there. */
-  function reload() {
-    isFirstPending = true;
+    function take(answered: Reply) {
+      const found = options.rows(answered) ?? [];
+      const known = new Set(idOf && before.map(idOf));
+      const all = [...before, ...found.filter((row) => !known.has(idOf?.(row)))];
+      const next = options.cursor?.(answered, found.at(-1));
+      const isLast = options.isLast?.(answered) ?? found.length < size;
+      if (page === 1) reply.value = answered;
+      if (page < last && !isLast) {
+        following = load(page + 1, last, all, next);
+        return;
+      }
+      rows.value = all;
+      end = next;
+      current.value = page;
+      flags.lasting = isLast;
+    }
+
+    await calls.run(() => call({ current: page, size }, cursor), take, finish);
+    await following;
+  }
+
+  function start(pages: number) {
+    isStarting = true;
     flags.loading = !rows.value.length;
     flags.downing = false;
-    return loadPage(1);
+    return load(1, pages, []);
   }
+
+  /**
+   * Asks the same query again, after a change or on return: the old rows stay until the new ones are there,
+   * and as many pages come as there were, so that the list keeps its place.
+   */
+  const reload = () => start(current.value);
 
   /** Asks a new query, such as another filter, order, tab or search: nothing of the old one stays, and the list begins at its top. */
   function restart() {
     rows.value = [];
     current.value = 0;
+    end = undefined;
     reply.value = undefined;
     return reload();
   }
 
+  /** The user is at the top, where the first page is enough. */
   function pull() {
     flags.pulling = true;
-    return reload();
+    return start(1);
   }
 
   async function next() {
-    if (isFirstPending || flags.downing || flags.lasting) return;
+    if (isStarting || flags.downing || flags.lasting) return;
     flags.downing = true;
-    await loadPage(current.value + 1);
+    const page = current.value + 1;
+    await load(page, page, rows.value, end);
   }
 
   /** All that `f-list` takes. */
