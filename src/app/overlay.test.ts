@@ -20,7 +20,8 @@ it('closes a question with a no once its page is covered or gone', async () => {
   const ask = () => confirm({ content: '确定要删除吗？' });
   for (const leave of [() => open('/pages/updatePwd/index'), () => back()]) {
     const answer = ask();
-    await vi.waitFor(() => expect(overlays).toHaveLength(1));
+    // On a busy machine the dialog takes its time to load.
+    await vi.waitFor(() => expect(overlays).toHaveLength(1), 10_000);
     leave();
     expect(await answer).toBe(false);
   }

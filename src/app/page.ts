@@ -2,17 +2,7 @@ import { inject, onScopeDispose, type InjectionKey } from 'vue';
 import type { AnswerData, AnswerName, Listener, MessageData, MessageName, MessagesOf, PageKind } from './pageEvents';
 import type { QueryKey } from './queryKeys';
 import type { RoutePath } from './pages';
-import {
-  closePage,
-  currentPage,
-  open,
-  stack,
-  topPage,
-  type Address,
-  type OpenOptions,
-  type PageEntry,
-  type QueryInput,
-} from './stack';
+import { closePage, currentPage, open, stack, topPage, type Address, type OpenOptions, type PageEntry, type QueryInput } from './stack';
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page');
 
