@@ -27,21 +27,23 @@ const byRule = 95;
 const entrusted = 117;
 
 interface Advice {
+  /** Said when the refusal has no words of its own. */
+  failed: string;
   self: string;
   others: string;
 }
 
-function refusal({ code, msg }: ApiReply, { visitSysConfig }: HouseAuth, { self, others }: Advice): Tip {
+function refusal({ code, msg }: ApiReply, { visitSysConfig }: HouseAuth, { failed, self, others }: Advice): Tip {
   const advice = code === byRule ? (visitSysConfig ? self : others) : '';
-  return { title: '提示', icon: changeIcon, message: (msg || '暂时无法操作') + advice };
+  return { title: '提示', icon: changeIcon, message: (msg || failed) + advice };
 }
 
-const openTypeAdvice = { self: '，可前往 电脑端-系统设置-房源-盘别-私盘 中设置 ', others: '，请联系管理员' };
+const openTypeAdvice = { failed: '操作失败', self: '，可前往 电脑端-系统设置-房源-盘别-私盘 中设置 ', others: '，请联系管理员' };
 
 /** Why a listing keeps its open type. */
 export const openTypeRefusal = (reply: ApiReply, houseAuth: HouseAuth) => refusal(reply, houseAuth, openTypeAdvice);
 
-const viewAdvice = { self: '，可前往 电脑端-系统设置-手机端 中修改', others: '，如需查看更多房源，请联系管理员' };
+const viewAdvice = { failed: '暂时无法查看', self: '，可前往 电脑端-系统设置-手机端 中修改', others: '，如需查看更多房源，请联系管理员' };
 
 interface Viewed {
   house: House;
