@@ -3,6 +3,7 @@ import { useGlobal } from '@/modules/global';
 import { houseApi } from '@/services/house/api';
 import { entryApi } from '@/services/house/entry';
 import type { HouseDetailPage } from '@/services/house/detailPage';
+import { houseListApi } from '@/services/houseList';
 import { needsApproval } from '@/utils/assertAudit';
 
 export async function replies(houseId: string) {
@@ -23,6 +24,13 @@ export function saves(houseId: string) {
   const texts = { portalTitel: '南北通透' };
   // @ts-expect-error a field that may be left out, even from a spread
   void houseApi.editPortalDesc({ houseId, ...texts });
+}
+
+export function queries() {
+  // @ts-expect-error a field of the filter
+  void houseListApi.getHouseList({ levelRange: ['A'] });
+  // @ts-expect-error a field of the filter of projects
+  void houseListApi.getNewHouseList({ layout: '3' });
 }
 
 export function listings(kind: { bizType: string; houseType: string }) {

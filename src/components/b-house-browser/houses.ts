@@ -2,7 +2,8 @@ import { computed } from 'vue';
 import { $toast } from '@/app/toast';
 import { useGlobal } from '@/modules/global';
 import { useHouseList, type TabType } from '@/modules/houseList';
-import { houseListApi, type HouseCondition, type HouseRow, type NewHouseRow, type School } from '@/services/houseList';
+import { houseListApi, type HouseRow, type NewHouseRow, type School } from '@/services/houseList';
+import type { HouseCondition, ProjectCondition } from '@/services/houseList/condition';
 import { newest } from '@/utils/newest';
 import { usePagedList, type Paging } from '@/composables/pagedList';
 import { accepted, optional } from '@/utils/replies';
@@ -22,6 +23,12 @@ export interface Wanted {
   schoolIntersection?: boolean;
 }
 
+/** What is asked for: listings, or new-house projects. Each has a filter bar of its own. */
+export interface Asked {
+  listings?: HouseCondition;
+  projects?: ProjectCondition;
+}
+
 /** A page of rows, and what the service says about them. */
 interface Found {
   rows?: (HouseRow | NewHouseRow)[];
@@ -33,9 +40,9 @@ interface Found {
 export function useHouses(wanted: Wanted, search: Search) {
   const store = useHouseList();
   const global = useGlobal();
-  let condition: HouseCondition = {};
+  let filter: Asked = {};
   /** What is typed or chosen while the rows stand counts from the next restart on. */
-  let query: HouseCondition = {};
+  let query: Asked = {};
 
   const calls = newest();
 
@@ -44,20 +51,20 @@ export function useHouses(wanted: Wanted, search: Search) {
     if (total !== undefined && isNewest()) $toast(`共${total}套房源`, { duration: 1500 });
   }
 
-  function queryNow(): HouseCondition {
-    if (wanted.bizType === 'new') return { ...condition, section: search.str };
-    return {
-      ...condition,
+  function queryNow(): Asked {
+    const listings: HouseCondition = {
+      ...filter.listings,
       searchStr: search.str || null,
       searchType: search.type || null,
       schoolIntersection: !!wanted.schoolIntersection,
-      ...(wanted.schools?.length && { schoolIdList: wanted.schools.map(({ schoolId }) => schoolId) }),
     };
+    if (wanted.schools?.length) listings.schoolIdList = wanted.schools.map(({ schoolId }) => schoolId);
+    return { listings, projects: { ...filter.projects, section: search.str } };
   }
 
   async function loadHouses(current: number): Promise<Found> {
     const isNewest = calls.start();
-    const asked = { ...query, current };
+    const asked = { ...query.listings, current };
     // The rights are answered at once, so they are asked for first: the rows hardly wait for them.
     const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(asked)]);
     if (wanted.counting && search.str) void count(asked, isNewest);
@@ -68,7 +75,7 @@ export function useHouses(wanted: Wanted, search: Search) {
   }
 
   async function loadProjects(current: number): Promise<Found> {
-    return { rows: accepted(await houseListApi.getNewHouseList({ ...query, current })).data?.records };
+    return { rows: accepted(await houseListApi.getNewHouseList({ ...query.projects, current })).data?.records };
   }
 
   const loadPage = (current: number) => (wanted.bizType === 'new' ? loadProjects(current) : loadHouses(current));
@@ -82,8 +89,8 @@ export function useHouses(wanted: Wanted, search: Search) {
   const list = usePagedList(load, { rows: ({ rows }) => rows, idOf: ({ houseId }) => houseId, manual: true });
 
   /** A new filter or search: nothing of the old list stays. The call goes out before a slow phone takes its time to clear it. */
-  function restart(filter = condition) {
-    condition = filter;
+  function restart(change: Asked = {}) {
+    filter = { ...filter, ...change };
     query = queryNow();
     firstPage = loadPage(1);
     void list.restart();

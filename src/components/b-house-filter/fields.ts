@@ -3,7 +3,7 @@ import type { BizType } from '@/services/houseList';
 import type { FilterField } from '@/composables/filter';
 import { asOptions } from '@/utils/choices';
 import { createFastSelectArea } from './areas';
-import { anyOption, one, pair, several, sizes, type Context, type Kind, type Saved } from './kinds';
+import { anyOption, one, pair, several, sizes, type Context, type KeyBefore, type Kind, type Saved } from './kinds';
 import * as own from './own';
 import { createOrderBy } from './orders';
 import { door, zones } from './places';
@@ -43,7 +43,7 @@ const configured = (key: string) => ({
 });
 
 /** Several options of a list that the company configures. */
-const choice = (key: string, more: Omit<HouseField<string[]>, keyof Kind<string[]>>) =>
+const choice = (key: KeyBefore<'Ranges'>, more: Omit<HouseField<string[]>, keyof Kind<string[]>>) =>
   field(several(key), { menu: '更多', ...configured(key), ...more });
 
 const fixed =

@@ -1,4 +1,5 @@
-import type { BizType, FieldMap, HouseCondition, HouseTag, School, UserRange } from '@/services/houseList';
+import type { BizType, FieldMap, HouseTag, School, UserRange } from '@/services/houseList';
+import type { HouseCondition } from '@/services/houseList/condition';
 import { isEmpty, isNotEmpty } from '@/utils/emptiness';
 import { rangeText } from '@/utils/rangeText';
 import { openRange, type FilterOption, type Range } from '@/composables/filter';
@@ -47,6 +48,7 @@ type SavedSizes = (Texts<string> & Partial<Record<`${SizeKey}RangeList`, Preset[
 /** How one kind of value travels: from its default to the query, into a saved search and back, and into a line of text. */
 export interface Kind<Value> {
   empty: (context: Context) => Value;
+  /** Name the return type in each: only then does the compiler refuse a misspelt name. */
   query: (value: Value, context: Context) => HouseCondition;
   /** Members without a value are left out. */
   save: (value: Value, condition: HouseCondition) => Record<string, unknown>;
@@ -62,9 +64,12 @@ const listOf = (value: unknown) => (isEmpty(value) ? undefined : [value].flat().
 /** A record, unless all of it is empty. */
 export const filled = <Fields extends object>(fields: Fields) => (Object.values(fields).some(isNotEmpty) ? fields : undefined);
 
+/** The keys of the query that end so, without this end. */
+export type KeyBefore<End extends string, Key = keyof HouseCondition> = Key extends `${infer Start}${End}` ? Start : never;
+
 /** Several options of a list. */
-export function several(key: string, textOf = (value: string) => value): Kind<string[]> {
-  const name = `${key}Ranges`;
+export function several(key: KeyBefore<'Ranges'>, textOf = (value: string) => value): Kind<string[]> {
+  const name = `${key}Ranges` as const;
   return {
     empty: () => [],
     query: (value) => ({ [name]: value }),
@@ -75,7 +80,7 @@ export function several(key: string, textOf = (value: string) => value): Kind<st
 }
 
 /** One option of a list; `none` is sent when there is none. */
-export const one = (key: string, none?: unknown, first: string[] = []): Kind<string[]> => ({
+export const one = (key: keyof HouseCondition, none?: unknown, first: string[] = []): Kind<string[]> => ({
   empty: () => first,
   query: ([value]) => ({ [key]: value ?? none }),
   save: ([value]) => ({ [key]: value }),
@@ -86,9 +91,9 @@ export const one = (key: string, none?: unknown, first: string[] = []): Kind<str
 const pairOf = (search: Saved, key: string) => search[key] as Texts<'begin' | 'end'> | undefined;
 
 /** Two typed bounds. */
-export const pair = (key: string, unit: string): Kind<Range> => ({
+export const pair = (key: KeyBefore<'Begin'>, unit: string): Kind<Range> => ({
   empty: () => openRange(),
-  query: ({ begin, end }) => ({ [`${key}Begin`]: begin, [`${key}End`]: end }),
+  query: ({ begin, end }): HouseCondition => ({ [`${key}Begin`]: begin, [`${key}End`]: end }),
   save: ({ begin, end }) => ({ [key]: filled({ begin, end }) }),
   restore(search) {
     const saved = pairOf(search, key);
@@ -109,7 +114,7 @@ export function sizes(key: SizeKey, beginName: string, endName: string): Kind<Ra
   const presetsOf = ({ chosen }: Range) => (chosen.length ? chosen.map(boundsOf) : null);
   return {
     empty: () => openRange(),
-    query(value) {
+    query(value): HouseCondition {
       const { begin, end } = value;
       if (key === 'area') return { areaBegin: begin, areaEnd: end, areaRangeList: presetsOf(value) };
       return { [listName]: presetsOf(value) ?? (begin || end ? [{ areaBegin: begin, areaEnd: end }] : null) };

@@ -1,4 +1,5 @@
 import { everyUse } from '@/services/house/uses';
+import type { HouseCondition } from '@/services/houseList/condition';
 import { isEmpty } from '@/utils/emptiness';
 import { daysOf } from '@/utils/periods';
 import { rangeText } from '@/utils/rangeText';
@@ -10,7 +11,7 @@ import { createOrderBy } from './orders';
 
 export const price: Kind<Range> = {
   empty: ({ bizType }) => openRange(bizType === 'rent' ? '元/月' : undefined),
-  query: ({ begin, end, unit }) => ({ totalPriceBegin: begin, totalPriceEnd: end, ...(unit && { priceUnit: unit }) }),
+  query: ({ begin, end, unit }): HouseCondition => ({ totalPriceBegin: begin, totalPriceEnd: end, ...(unit && { priceUnit: unit }) }),
   save: ({ begin, end, unit }) => ({ totalPrice: filled({ begin, end }) && { begin, end, unit } }),
   restore: ({ totalPrice }, { bizType }) =>
     totalPrice && {
@@ -24,7 +25,7 @@ export const price: Kind<Range> = {
 
 export const floor: Kind<Range> = {
   ...pair('floor', '层'),
-  query: ({ begin, end, chosen }) => ({ floorBegin: begin, floorEnd: end, floorList: chosen.length ? chosen : null }),
+  query: ({ begin, end, chosen }): HouseCondition => ({ floorBegin: begin, floorEnd: end, floorList: chosen.length ? chosen : null }),
   save: (_, { floorBegin, floorEnd, floorList }) => ({ floor: filled({ floorBegin, floorEnd, floorList }) }),
   restore({ floor: saved }) {
     if (!saved) return undefined;
@@ -51,7 +52,8 @@ const savedTrusts: Record<string, string> = { 速销: '速销委托', 独家: '�
 /** Kinds of entrustment, and whether the listing was verified. */
 export const trust: Kind<string[]> = {
   ...one('trustType'),
-  query: ([value = '']) => (value in checks ? { trustType: '', checkStatus: checks[value] } : { trustType: value, checkStatus: null }),
+  query: ([value = '']): HouseCondition =>
+    value in checks ? { trustType: '', checkStatus: checks[value] } : { trustType: value, checkStatus: null },
   save: ([value = '']) => ({ trustType: savedTrusts[value] ?? value }),
   restore: ({ trustType }) =>
     trustType ? [Object.keys(savedTrusts).find((value) => savedTrusts[value] === trustType) ?? trustType] : undefined,
@@ -60,7 +62,7 @@ export const trust: Kind<string[]> = {
 /** When the listing was entered; not kept in saved searches. */
 export const createTime: Kind<Range> = {
   empty: () => openRange(),
-  query: (value) => {
+  query(value): HouseCondition {
     const { begin, end } = daysOf(value);
     return { createTimeBegin: begin, createTimeEnd: end };
   },
@@ -82,7 +84,7 @@ export const order: Kind<string[]> = {
 
 export const uses: Kind<string[]> = {
   empty: (context: Context) => context.uses,
-  query: (houseTypeRanges) => ({ houseTypeRanges }),
+  query: (houseTypeRanges): HouseCondition => ({ houseTypeRanges }),
   save: (houseTypeRanges) => ({ houseTypeRanges }),
   restore: ({ houseTypeRanges = [] }) => houseTypeRanges,
   text: ({ houseTypeRanges = [] }) => houseTypeRanges.join('、'),

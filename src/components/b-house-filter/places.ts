@@ -1,3 +1,4 @@
+import type { HouseCondition } from '@/services/houseList/condition';
 import { commaList } from '@/utils/lists';
 import { filled, type Kind } from './kinds';
 
@@ -13,7 +14,7 @@ const noDoor = (): Door => ({ blockNo: '', unitNo: '', cell: '', exactBlockSearc
 
 export const door: Kind<Door> = {
   empty: noDoor,
-  query: (value) => ({ ...value }),
+  query: (value): HouseCondition => ({ ...value }),
   save: ({ blockNo, unitNo, cell, exactBlockSearch }) => ({
     doorplate: filled({ blockNo, unitNo, cell }) && { blockNo: commaList(blockNo), unitNo: commaList(unitNo), cell, exactBlockSearch },
   }),
@@ -40,7 +41,7 @@ const asPlace = ({ districtName, zoneName }: Omit<Place, 'name'>): Place => ({ d
 
 export const zones: Kind<Place[]> = {
   empty: () => [],
-  query: (places) => ({
+  query: (places): HouseCondition => ({
     positionIn: places.map(({ districtName, zoneName }) => ({ districtName, ...(zoneName && { zoneName }) })),
   }),
   save: (_, { positionIn }) => ({ zone: positionIn }),

@@ -1,3 +1,4 @@
+import type { HouseCondition } from '@/services/houseList/condition';
 import { anyOption, filled, type Kind } from './kinds';
 
 /** The numbers of rooms, halls, toilets and balconies. */
@@ -31,7 +32,7 @@ export const roomOptions = {
 
 export const rooms: Kind<Rooms> = {
   empty: () => ({ roomRanges: [], hallRanges: [], toiletRanges: [], balconyRanges: [] }),
-  query: (value) => ({ ...value }),
+  query: (value): HouseCondition => ({ ...value }),
   save: ({ roomRanges, ...others }) => ({ ...others, huxingRanges: filled({ roomRanges, ...others }) }),
   restore: ({ huxingRanges }) =>
     huxingRanges && (Object.fromEntries(counted.map(([key]) => [key, (huxingRanges[key] ?? []).map(String)])) as unknown as Rooms),

@@ -1,4 +1,5 @@
 import { useHouseList } from '@/modules/houseList';
+import type { HouseCondition } from '@/services/houseList/condition';
 import { byLevel, type Scope } from '../b-scope-field/scope';
 import { type Kind } from './kinds';
 
@@ -6,7 +7,7 @@ const scopeFields = { 按管理权限: 'houseRangeAuth', 按部门人员: 'house
 
 export const scope: Kind<Scope> = {
   empty: ({ ranges: [first] }) => byLevel(first?.name ?? '', first?.level ?? ''),
-  query: ({ houseRangeType, houseRangeUserType, scopeValue }) => ({
+  query: ({ houseRangeType, houseRangeUserType, scopeValue }): HouseCondition => ({
     houseRangeAuth: '',
     houseRangeDeptList: '',
     houseRangeUser: '',

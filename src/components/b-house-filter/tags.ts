@@ -1,3 +1,4 @@
+import type { HouseCondition } from '@/services/houseList/condition';
 import { isOwnScope, type Scope } from '../b-scope-field/scope';
 import { type Kind } from './kinds';
 
@@ -6,7 +7,7 @@ export const ownTag = '我的房源';
 
 export const tags: Kind<string[]> = {
   empty: () => [],
-  query: (chosen, context) => ({
+  query: (chosen, context): HouseCondition => ({
     pcTagRanges: context.tags.filter(({ tag }) => tag !== ownTag && chosen.includes(tag)).map(({ tag, tagType }) => ({ tag, tagType })),
   }),
   save: (_, { pcTagRanges, ...condition }) => {
@@ -23,7 +24,7 @@ export const tags: Kind<string[]> = {
 /** A listing must have all the tags; not kept in saved searches. */
 export const tagIntersection: Kind<boolean> = {
   empty: () => false,
-  query: (pcTagIntersection) => ({ pcTagIntersection }),
+  query: (pcTagIntersection): HouseCondition => ({ pcTagIntersection }),
   save: () => ({}),
   restore: () => undefined,
   text: () => '',

@@ -1,5 +1,5 @@
 import type { Choice } from '@/modules/houseList';
-import type { HouseCondition } from '@/services/houseList';
+import type { ProjectCondition } from '@/services/houseList/condition';
 import { openRange, type FilterField, type FilterMenu, type FilterOption, type Range } from '@/composables/filter';
 import { asOptions } from '@/utils/choices';
 import { createFastSelectArea } from '../b-house-filter/areas';
@@ -104,7 +104,7 @@ export const menusFor = (values: NewHouseValues, withDistribution: boolean): Fil
 
 const joined = (list: string[]) => (list.length ? list.join() : null);
 
-export const conditionOf = (values: NewHouseValues): HouseCondition => ({
+export const conditionOf = (values: NewHouseValues): ProjectCondition => ({
   size: 20,
   current: 1,
   ...(values.cooperationStatus[0] && { cooperationStatus: Number(values.cooperationStatus[0]) }),

@@ -1,6 +1,7 @@
 import { form, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { ListedHouse } from '@/services/house/disposeShowData';
+import type { HouseCondition, ProjectCondition } from './condition';
 import type { CorpSwitch, Granted, HouseRight } from '@/services/account/rights';
 
 export type BizType = 'sell' | 'rent';
@@ -28,9 +29,6 @@ export interface UserRange {
   name?: string;
   level?: number | string;
 }
-
-/** A list query; the filter bars know its fields. */
-export type HouseCondition = Record<string, unknown>;
 
 export interface HouseRow extends ListedHouse {
   houseId: number;
@@ -116,7 +114,7 @@ export const houseListApi = {
 
   getHouseList: wholeJson<HousePage, HouseCondition>('/house/pc-list-by-condition.json'),
   countHouseList: wholeJson<ApiReply<number>, HouseCondition>('/house/count-house-list.json'),
-  getNewHouseList: wholeJson<ApiReply<{ records?: NewHouseRow[] }>, HouseCondition>('/houseNew/list-house-new.json'),
+  getNewHouseList: wholeJson<ApiReply<{ records?: NewHouseRow[] }>, ProjectCondition>('/houseNew/list-house-new.json'),
 
   searchSection: wholeJson<
     ApiReply<{ searchType?: string; list?: { section?: string; address?: string }[] }>,
