@@ -182,7 +182,7 @@ test('a poster goes out as it stands on the screen, though the file host has gon
   const isWhole = () => pictures.evaluateAll((all) => all.length > 3 && all.every((picture) => (picture as HTMLImageElement).naturalWidth));
   await expect.poll(isWhole, slowly).toBe(true);
   const sizes = async () => {
-    await tap(page, '下载图片');
+    await tap(page, '保存图片');
     await see(page, '保存成功');
     return page.evaluate(async () => {
       const saved = window.device!.calls.filter(({ service }) => service === 'album').map(({ args }) => (args as { path: string }).path);
