@@ -31,3 +31,18 @@ export async function tapThrough(page: Page, ...texts: Text[]) {
 
 /** Taps the uppermost button of exactly this name. */
 export const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+/** Draws a finger over the screen, as a hand would: in steps, and resting before it leaves. */
+export async function drag(page: Page, x: number, y: number, by: { x?: number; y?: number }) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (by.x ?? 0) * part, y: y + (by.y ?? 0) * part }],
+    });
+  await touch('touchStart');
+  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
+  await page.waitForTimeout(200);
+  await touch('touchMove', 1);
+  await touch('touchEnd');
+}

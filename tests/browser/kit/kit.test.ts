@@ -1,25 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { imagesOf } from '../../../backoffice/world/house/images';
 import { houses } from '../../../backoffice/world/house/houses';
+import { drag } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
-
-/** Draws a finger over the screen, as a hand would: in steps, and resting before it leaves. */
-async function drag(page: Page, x: number, y: number, by: { x?: number; y?: number }) {
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (by.x ?? 0) * part, y: y + (by.y ?? 0) * part }],
-    });
-  await touch('touchStart');
-  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
-  await page.waitForTimeout(200);
-  await touch('touchMove', 1);
-  await touch('touchEnd');
-}
 
 it('a sheet goes back up after a short pull and closes after a long one', async () => {
   const page = await app.visit({ as: 'broker', address: '/pages/kit/index?part=choices' });
