@@ -22,6 +22,8 @@ const context: Context = {
   openTypes: ['公盘', '私盘'],
 };
 const rent: Context = { ...context, bizType: 'rent' };
+/** As long as the company's fields are unknown, it has them all. */
+const everyField = {};
 const filter = (values: Partial<HouseValues> = {}, of = context) => ({ ...defaultValues(of), ...values });
 const range = (begin = '', end = '', chosen: string[] = []) => ({ begin, end, chosen });
 
@@ -76,11 +78,21 @@ test.each<[name: string, values: Partial<HouseValues>, expected: object]>([
     { houseRangeAuth: 0, pcTagRanges: [{ tag: '有钥匙', tagType: 'key' }] },
   ],
 ])('%s', (_, values, expected) => {
-  const selfBuilt = { ...context, uses: ['自建房'] };
-  expect(conditionOf(filter(values, selfBuilt), selfBuilt)).toMatchObject(expected);
+  const built = { ...context, uses: ['自建房', '别墅'], fieldMap: everyField };
+  expect(conditionOf(filter(values, built), built)).toMatchObject(expected);
+});
+
+test('what no menu shows is neither asked for nor saved', () => {
+  const villas = { ...context, uses: ['别墅'], fieldMap: { ...context.fieldMap, floor: enabled() } };
+  const wish = filter({ floor: range('3', '5'), openType: ['公盘'], level: ['A'], status: ['无效'] }, villas);
+  expect(conditionOf(wish, villas)).toMatchObject({ floorBegin: '', floorEnd: '', openTypeRanges: '', levelRanges: '' });
+  expect(savedForm(wish, villas)).not.toHaveProperty('floor');
+  const more = menusFor(wish, villas).find(({ name }) => name === '更多');
+  expect(more?.fields.filter(({ hidden }) => hidden).map(({ name }) => name)).toEqual(expect.arrayContaining(['openType', 'level']));
 });
 
 test('a saved search brings the whole filter back', () => {
+  const rent: Context = { ...context, bizType: 'rent', fieldMap: everyField };
   const values = filter(
     {
       door: { blockNo: '3,5', unitNo: '2', cell: '', exactBlockSearch: true },
@@ -140,7 +152,7 @@ test('saved searches of other clients: sparse, with bounds beside presets, or un
 
 test('menus offer what fits the uses, the business and the status', () => {
   const offered = (values: Partial<HouseValues>, of: Context) =>
-    menusFor(filter(values, of), of).flatMap((menu) => menu.fields.map(({ name }) => name));
+    menusFor(filter(values, of), of).flatMap((menu) => menu.fields.filter(({ hidden }) => !hidden).map(({ name }) => name));
   expect(offered({}, context)).toEqual(expect.arrayContaining(['rooms', 'coverArea', 'unitPrice', 'houseAge', 'level']));
   expect(offered({ status: ['无效-暂缓'] }, context)).not.toContain('level');
   expect(offered({}, context)).not.toContain('toilet');

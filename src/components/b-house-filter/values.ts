@@ -1,4 +1,5 @@
-import type { BizType, HouseCondition } from '@/services/houseList';
+import type { BizType } from '@/services/houseList';
+import type { HouseCondition } from '@/services/houseList/condition';
 import { isNotEmpty } from '@/utils/emptiness';
 import type { FilterField, FilterMenu } from '@/composables/filter';
 import { menuNames, table, type FieldName, type HouseValues } from './fields';
@@ -13,7 +14,7 @@ const collect = <Result extends object>(read: (name: FieldName, field: Field) =>
 export const defaultValues = (context: Context) => collect<HouseValues>((name, field) => ({ [name]: field.empty(context) }));
 
 /** Keys that the service expects in every query, also where the bar has nothing to say. */
-const always = {
+const always: HouseCondition = {
   current: 1,
   size: 10,
   districtName: '',
@@ -29,13 +30,35 @@ const always = {
 
 const words = (text: string) => text.split(' ');
 
+/** Whether the chosen uses have this field. */
+function fitsUses({ uses, only }: Field, { bizType, uses: chosen }: Context) {
+  if (only && only !== bizType) return false;
+  if (!uses) return true;
+  const fitting = words(typeof uses === 'object' ? uses[bizType] : uses);
+  return chosen.length ? chosen.some((use) => fitting.includes(use)) : fitting.includes('不限');
+}
+
+const isOffered = (field: Field, context: Context) => fitsUses(field, context) && (!field.key || !!context.fieldMap[field.key]?.enabled);
+const isShown = ({ shown }: Field, values: HouseValues) => !shown || shown(values);
+
+/** What no menu shows asks for nothing, whatever has set it: a customer's wishes, a saved search, another status. */
+function askedValues(values: HouseValues, context: Context) {
+  const areFieldsKnown = Object.keys(context.fieldMap).length > 0;
+  const fits = areFieldsKnown ? isOffered : fitsUses;
+  return collect<HouseValues>((name, field) => {
+    const isAsked = !field.menu || (fits(field, context) && isShown(field, values));
+    return { [name]: isAsked ? values[name] : field.empty(context) };
+  });
+}
+
 /** A self-built home is looked for like a villa. */
 function isSent({ only, sentFor }: Field, { bizType, uses, permittedUses }: Context) {
   const asked = (uses.length ? uses : permittedUses).map((use) => (use === '自建房' ? '别墅' : use));
   return (!only || only === bizType) && (!sentFor || words(sentFor).some((use) => asked.includes(use)));
 }
 
-export function conditionOf(values: HouseValues, context: Context): HouseCondition {
+export function conditionOf(wanted: HouseValues, context: Context): HouseCondition {
+  const values = askedValues(wanted, context);
   const asked = collect<HouseCondition>((name, field) => (isSent(field, context) ? field.query(values[name], context) : {}));
   // A lone "-" is a number that has only begun.
   const condition = Object.fromEntries(Object.entries(asked).map(([key, value]) => [key, value === '-' ? '' : value]));
@@ -51,7 +74,8 @@ export function conditionOf(values: HouseValues, context: Context): HouseConditi
 const withValues = (record: Saved): Saved => Object.fromEntries(Object.entries(record).filter(([, value]) => isNotEmpty(value)));
 
 /** What a saved search keeps of the filter. */
-export function savedForm(values: HouseValues, context: Context) {
+export function savedForm(wanted: HouseValues, context: Context) {
+  const values = askedValues(wanted, context);
   const condition = conditionOf(values, context);
   return withValues(collect<Saved>((name, field) => field.save(values[name], condition)));
 }
@@ -59,15 +83,6 @@ export function savedForm(values: HouseValues, context: Context) {
 /** The values that a saved search stands for; what it doesn't tell is at its default. */
 export const restoredValues = (saved: Saved, context: Context) =>
   collect<HouseValues>((name, field) => ({ [name]: field.restore(saved, context) ?? field.empty(context) }));
-
-function isOffered({ uses, only, key }: Field, { bizType, uses: chosen, fieldMap }: Context) {
-  const fitting = words((typeof uses === 'object' ? uses[bizType] : uses) ?? '');
-  return (
-    (!only || only === bizType) &&
-    (!uses || (chosen.length ? chosen.some((use) => fitting.includes(use)) : fitting.includes('不限'))) &&
-    (!key || !!fieldMap[key]?.enabled)
-  );
-}
 
 /** Menus that say what is chosen in place of how much. */
 const titles: Partial<Record<(typeof menuNames)[number], (values: HouseValues, context: Context) => string>> = {
@@ -84,10 +99,11 @@ export const menusFor = (values: HouseValues, context: Context): FilterMenu<Fiel
     name: menu,
     title: titles[menu] && (() => titles[menu]!(values, context)),
     fields: table
-      .filter(([, field]) => field.menu === menu && isOffered(field, context) && (field.shown?.(values) ?? true))
+      .filter(([, field]) => field.menu === menu && isOffered(field, context))
       .map(([name, { key, title, options, drawn, ...field }]): FilterField<FieldName> => ({
         ...field,
         name,
+        hidden: !isShown(field, values),
         title: title ?? (key && context.fieldMap[key]?.fieldName),
         options: options?.(context),
         ...drawn?.(context),

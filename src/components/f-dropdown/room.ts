@@ -31,7 +31,8 @@ export function useRoom(bar: Part, panel: Part) {
     );
     room.height = end - box(titles).bottom;
     room.meetsHomeBar = end === innerHeight;
-    room.isFull = menu.scrollHeight > menu.clientHeight;
+    // With less than a home bar left below it.
+    room.isFull = room.height - menu.clientHeight < 40;
   }
 
   /** A bar that stands below other things of its list goes to the top of it, and stays there. */

@@ -101,7 +101,7 @@ export function menusFor(values: MapValues, offer: Offer): Menu[] {
   const order: Menu = {
     name: '排序',
     instant: true,
-    fields: [{ name: 'sortData', options }],
+    fields: [{ name: 'sortData', rows: true, options }],
     heading: sortData[0] === usualOrder ? '' : namesOf(options, sortData).join(),
   };
   return [
