@@ -94,8 +94,14 @@ test('a reload brings as many pages as there were, at once, and a pull only the 
   await list.reload();
   expect(list.rows).toEqual([1, 3, 4, 5]);
   expect(shown).toEqual([4]);
+  pages[0] = [1, 4];
+  pages[1] = [5];
+  const removal = list.remove((row) => row === 3);
+  expect(list.rows).toEqual([1, 4, 5]);
+  await removal;
+  expect(list.rows).toEqual([1, 4, 5]);
   await list.pull();
-  expect(list.rows).toEqual([1, 3]);
+  expect(list.rows).toEqual([1, 4]);
 });
 
 test('a reload makes older replies void', async () => {

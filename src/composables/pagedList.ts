@@ -94,6 +94,12 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     return reload();
   }
 
+  /** Takes deleted rows out at once. Those behind them have moved up, so the list is asked for again. */
+  function remove(isDeleted: (row: Row) => boolean) {
+    rows.value = rows.value.filter((row) => !isDeleted(row));
+    return reload();
+  }
+
   /** The user is at the top, where the first page is enough. */
   function pull() {
     flags.pulling = true;
@@ -111,7 +117,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   const bind = computed(() => ({ ...flags, dataSource: rows.value, idOf, pullEnable: true, onOnPulling: pull, onOnDowning: next }));
 
   if (!options.manual) void reload();
-  return reactive({ rows, reply, current, flags, bind, reload, restart, pull, next });
+  return reactive({ rows, reply, current, flags, bind, reload, restart, remove, pull, next });
 }
 
 export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<unknown, Row>>;

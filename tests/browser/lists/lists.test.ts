@@ -25,7 +25,7 @@ it.each([
   ['housePoster/posterList/index?transafer=1', '.scroll-rest .scroll-rest'],
   ['gainList/index', '.scroll-view'],
   ['rankHouse/rankList/index', '.page-body'],
-])('%s scrolls under a finger, both ways and from any height', async (address, selector, text) => {
+])('%s scrolls under a finger, both ways and from any height', async (address, selector, text?: string) => {
   const page = await app.visit({ as: 'broker', address: `/pages/${address}`, width: 360, height: 640 });
   if (text) await topPage(page).locator('input').fill(text);
   const scroller = topPage(page).locator(selector).first();
