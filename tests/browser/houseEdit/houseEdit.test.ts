@@ -10,7 +10,7 @@ import { ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
 import { fail, refuse } from '../faults';
 import { choose, fillAddress } from '../forms';
-import { field } from '../taps';
+import { field, option } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -36,6 +36,67 @@ async function expectUnchangedBySaving(page: Page, { houseId, bizType, houseType
   expect(stored()).toEqual(before);
 }
 
+interface Details {
+  typed: Record<string, string>;
+  chosen: Record<string, string>;
+  /** Of the price. */
+  unit?: string;
+  stored: Partial<House>;
+}
+
+/** What two of the forms offer beside the required fields, each with a value of its own. */
+const details: Record<string, Details | undefined> = {
+  'sell 住宅': {
+    typed: { 底价: '281', 购入价: '212', 套内面积: '71.5', 楼层: '6', 总楼层: '18', 梯: '2', 户: '4', 建筑年代: '2012' },
+    chosen: { 等级: 'B', 朝向: '南北', 装修: '精装', 年限: '满五', 建筑结构: '砖混', 产权年限: '40年', 付款方式: '按揭' },
+    stored: {
+      minPrice: 281,
+      buyPrice: 212,
+      inArea: 71.5,
+      floor: 6,
+      totalFloor: 18,
+      ti: 2,
+      hu: 4,
+      buildYear: 2012,
+      level: 'B',
+      towards: '南北',
+      decoration: '精装',
+      period: '满五',
+      struct: '砖混',
+      propertyYears: '40年',
+      paymode: '按揭',
+    },
+  },
+  'rent 写字楼': {
+    typed: { 底价: '283', 租金递增: '每年5%', 最小分割面积: '41', 层高: '3.6', 物业费: '4.2', 现有隔间: '3', 免租期: '15' },
+    chosen: { 付款方式: '押二付三', 物业等级: '甲级', 工商注册: '可注册', 开发票: '不可以', 最短租期: '半年' },
+    unit: '元/平/天',
+    stored: {
+      minPrice: 283,
+      priceIncreace: '每年5%',
+      minSplitArea: 41,
+      height: 3.6,
+      manageFee: 4.2,
+      compartment: 3,
+      freeTerm: 15,
+      priceUnit: '元/平/天',
+      paymode: '押二付三',
+      manageLevel: '甲级',
+      canInvoice: false,
+      minRentTerm: '半年',
+    },
+  },
+};
+
+async function fillDetails(page: Page, { typed, chosen, unit }: Details) {
+  await tap(page, '展开...');
+  for (const [label, text] of Object.entries(typed)) await topPage(page).getByRole('textbox', { name: label, exact: true }).fill(text);
+  for (const [label, name] of Object.entries(chosen)) await choose(page, label, name);
+  if (!unit) return;
+  await tap(page, '元/月');
+  await option(page, unit).click();
+}
+
 it.each(['sell', 'rent'])(
   'enters a listing of every use (%s); saved again, neither it nor an older one changes',
   { timeout: 180_000 },
@@ -58,13 +119,23 @@ it.each(['sell', 'rent'])(
       } else await field(page, '房号').fill('101');
       await field(page, '价格').fill('300');
       await field(page, '面积').fill('88.5');
+      const more = details[`${bizType} ${houseType}`];
+      if (more) await fillDetails(page, more);
       await tap(page, '保存');
       if (bizType === 'rent') await page.getByText('提交审批', { exact: true }).click();
       await page.waitForURL(/houseDetails\/index/);
 
       const entered = newest();
       const status = bizType === 'rent' ? '待审核' : '有效';
-      expect(entered).toMatchObject({ bizType, houseType, status, price: 300, area: 88.5, cell: houseType === '车位' ? 'B1' : '101' });
+      expect(entered).toMatchObject({
+        bizType,
+        houseType,
+        status,
+        price: 300,
+        area: 88.5,
+        cell: houseType === '车位' ? 'B1' : '101',
+        ...more?.stored,
+      });
       expect(!!pendingApproval('70', entered.houseId)).toBe(bizType === 'rent');
       const listed = await call('/house/pc-list-by-condition.json', { bizType, houseType: [houseType], status, size: 1000 });
       expect(listed.page.records).toContainEqual(expect.objectContaining({ houseId: entered.houseId }));
