@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
@@ -6,13 +7,14 @@ import { play } from '../../../backoffice/frame/plays';
 import { push } from '../../../backoffice/frame/push';
 import { contracts, type Contract } from '../../../backoffice/world/contract/contracts';
 import { maySee } from '../../../backoffice/world/contract/access';
-import { payOrders } from '../../../backoffice/world/contract/receipts';
+import { payOrders, receipts } from '../../../backoffice/world/contract/receipts';
 import { setConfig } from '../../../backoffice/world/corp/configs';
 import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
+import { choose } from '../forms';
 import { field, sees, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
@@ -24,6 +26,15 @@ const visitContract = ({ contractId }: Contract) =>
   app.visit({ as: 'manager', address: `/pages/contractDetails/index?contractId=${contractId}` });
 
 const fill = (page: Page, label: string, text: string) => field(page, label).last().fill(text);
+
+/** Of the month that the calendar opens on. */
+async function pickDay(page: Page, label: string, day: string) {
+  await field(page, label).click();
+  await page.locator('.van-calendar__day:visible').getByText(day, { exact: true }).click();
+  await page.locator('.van-calendar__confirm:visible').click();
+  return dayjs().format(`YYYY-MM-${day}`);
+}
+
 const onDetail = (page: Page) => page.waitForURL(/contractDetails\/index/);
 
 it('takes a rental from the form through its money to finishing', async () => {
@@ -55,16 +66,43 @@ it('takes a rental from the form through its money to finishing', async () => {
   await page.waitForURL(/contractEdit\/index/);
   await topPage(page).getByLabel('返回').click();
   await sees(page, '合同尚未保存,确认退出吗?');
-  await tapThrough(page, '取消', '保存');
+  await tapThrough(page, '取消');
+  await fill(page, '房东证件号', '330100198701010017');
+  await fill(page, '租客证件号', '330100199802020028');
+  await fill(page, '押金金额', '4321.5');
+  await choose(page, '付款方式', '半年付');
+  const rentBegin = await pickDay(page, '起租日期', '11');
+  const rentEnd = await pickDay(page, '截至日期', '22');
+  await field(page, '备注').click();
+  await page.getByPlaceholder('添加备注').fill('家具清单另附');
+  await tapThrough(page, '确定', '保存');
   await sees(page, '将客源转为无效-内成交');
   await tapThrough(page, '确定');
 
   await sees(page, '是否立即添加应收?');
   expect(contracts.all()).toHaveLength(before + 1);
+  const contract = contracts.all().at(-1)!;
+  expect(contract).toMatchObject({
+    houseId: house.houseId,
+    custId: cust.custId,
+    ownerList: [{ certNo: '330100198701010017' }],
+    custList: [{ type: '承租人', certNo: '330100199802020028' }],
+    contractPrice: house.price,
+    priceUnit: '元/月',
+    paymode: '半年付',
+    deposit: 4321.5,
+    rentBegin,
+    rentEnd,
+    contractDate: dayjs().format('YYYY-MM-DD'),
+    contractUserId: 2,
+    remark: '家具清单另附',
+  });
   await tapThrough(page, /^确[认定]$/, '选择科目', /^佣金$/, '选择来源', /^租客$/);
   await fill(page, '金额', '2000.5');
+  await fill(page, '备注', '分两次付');
   await tapThrough(page, '保存');
   await sees(page, '¥0/¥2000.5');
+  expect(contract.receivables).toEqual([{ incomeType: 1, incomeSrc: '租客', amount: 2000.5, remark: '分两次付' }]);
 
   await tapThrough(page, '新增实收', '选择科目', /^佣金$/);
   await fill(page, '支付金额', '2000.51');
@@ -72,8 +110,12 @@ it('takes a rental from the form through its money to finishing', async () => {
   await sees(page, '目前未收租客佣金 2000.5元');
   await tapThrough(page, /^好$/);
   await fill(page, '支付金额', '2000.5');
+  const payDay = await pickDay(page, '支付日期', '13');
+  await fill(page, '备注', '现金');
   await topPage(page).getByRole('button', { name: '保存' }).dblclick();
   await sees(page, '¥2000.5/¥2000.5');
+  const booked = receipts.find(({ contractId }) => contractId === contract.contractId);
+  expect(booked).toMatchObject([{ incomeSrc: '租客', amount: 2000.5, incomeDate: `${payDay} 00:00:00`, remark: '现金' }]);
 
   await tapThrough(page, '业绩分配');
   await fill(page, '比例', '30');
@@ -98,7 +140,7 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   await sees(page, /金额不能超过未收.*点击重试/s);
   await page.getByLabel('关闭').filter({ visible: true }).click();
 
-  await fill(page, '金额', '08.8');
+  await fill(page, '金额', '088');
 
   const release = await delay(page, '/pay-online/generate-prepayment-order.json');
   await tapThrough(page, '面对面收款', '切换为支付宝支付');
@@ -138,7 +180,10 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await tapThrough(page, '保存');
   await sees(page, '应收项目2');
   expect(contract.receivables).toHaveLength(2);
+  const answerAgain = await refuse(page, '/contract/get-contract-detail-init-data.json', '系统繁忙');
   await topPage(page).getByLabel('返回').click();
+  await sees(page, '系统繁忙');
+  await answerAgain();
 
   await tapThrough(page, '业绩分配', '评估费', '选择分配类型', '签约人', '选择经纪人');
   await page.getByPlaceholder('搜索公司人员').fill('陆一鸣');
