@@ -16,7 +16,7 @@ const linesOf = (saved: Saved, bizType: CustBizType): [label: string | undefined
   ['面积', span(saved.area, 'm²')],
   ['户型', saved.roomRanges?.map(String).map(roomName).join('、')],
   ['状态', saved.status],
-  ['范围', saved.scope && `${saved.scope.tempRangeUserType} - ${saved.scope.scopeName}`],
+  ['范围', [saved.scope?.tempRangeUserType, saved.scope?.scopeName].filter(Boolean).join(' - ')],
   ['标签', saved.tagRanges?.map(({ tag }) => tag).join('、')],
   ['客别', saved.openType],
   ['来源', saved.source?.join('、')],

@@ -33,10 +33,10 @@ export interface Saved extends Pick<
   /** Its days are written with dots; `value` holds the ready-made choice. */
   followTime?: Bounds & { value?: string[] };
   scope?: Partial<Record<(typeof scopeFields)[Scope['houseRangeType']], Scope['scopeValue']>> & {
-    scopeName: string;
+    scopeName?: string;
     custRangeType: Scope['houseRangeType'];
     custRangeUserType: number;
-    tempRangeUserType: string;
+    tempRangeUserType?: string;
   };
 }
 
@@ -100,7 +100,7 @@ function scopeOf({ scope }: Saved): Scope | undefined {
   if (!scope) return undefined;
   if (!(scope.custRangeType in scopeFields)) throw new Error('unknown scope');
   return {
-    scopeName: scope.scopeName,
+    scopeName: scope.scopeName ?? '-',
     scopeValue: scope[scopeFields[scope.custRangeType]] ?? '',
     houseRangeType: scope.custRangeType,
     houseRangeUserType: Number(scope.custRangeUserType) || 1,
