@@ -173,6 +173,14 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
   await tap(page, '返回');
   await tick(page, '江南区域');
   await tap(page, '确定（2）');
+
+  // Told in the phone's place, before what is wrong below it.
+  await fail(page, '/user/check-tel-repeat.json', 1);
+  await tap(page, '保存');
+  await toast(page, '手机号校验失败');
+  await tap(page, '保存');
+  await toast(page, `该手机号已被${broker().userName}使用`);
+  await fill(page, '电话', '13912340000');
   await tap(page, '保存');
   await toast(page, '请选择入职日期');
   await tap(page, '入职日期');
@@ -180,13 +188,6 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
     .locator('.date-sheet')
     .getByText(/^确[定认]$/)
     .click();
-
-  await fail(page, '/user/check-tel-repeat.json', 1);
-  await tap(page, '保存');
-  await toast(page, '手机号校验失败');
-  await tap(page, '保存');
-  await toast(page, `该手机号已被${broker().userName}使用`);
-  await fill(page, '电话', '13912340000');
   await tap(page, '保存');
   await text(page, '城北区域、江南区域').waitFor();
 
