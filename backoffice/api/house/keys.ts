@@ -29,11 +29,13 @@ const noKey = {
   keyUserId: undefined,
 };
 
-function keyFields(user: Staff, data: Fields) {
+function keyFields(user: Staff, house: House, data: Fields) {
   const keyDate = must(/^\d{4}-\d\d-\d\d$/.test(textOf(data.keyDate)) && String(data.keyDate), '收钥日期不能为空');
   const key = { ...noKey, keyDate, keyRemark: String(data.keyRemark ?? '').slice(0, 200) };
   if (data.lookType === '有门锁密码') {
-    must(/^[A-Za-z\d*#]{1,20}$/.test(textOf(data.keyPassword)), '门锁密码只能输入英文或数字');
+    // One that was entered elsewhere may hold other characters, and stays.
+    const isStored = !!house.keyPassword && data.keyPassword === house.keyPassword;
+    must(isStored || /^[A-Za-z\d*#]{1,20}$/.test(textOf(data.keyPassword)), '门锁密码只能输入英文或数字');
     return { ...key, keyPassword: textOf(data.keyPassword) };
   }
   const store = departments.first(({ deptId, corpId }) => deptId === Number(data.keyDept) && corpId === user.corpId);
@@ -45,7 +47,7 @@ function takeKey(user: Staff, house: House, data: Fields) {
   must(data.lookType === '有钥匙' || data.lookType === '有门锁密码', '请选择钥匙类型');
   const isNew = house.keyStatus !== '有';
   must(houseRights(user, house)[isNew ? 'commitHouseKey' : 'editReturnHouseKey'], isNew ? '你没有上传钥匙的权限' : '你没有修改钥匙的权限');
-  const fields = { ...keyFields(user, data), keyStatus: '有' as const, lookType: String(data.lookType) };
+  const fields = { ...keyFields(user, house, data), keyStatus: '有' as const, lookType: String(data.lookType) };
   const holders = holdersOf(house, fields.keyNo);
   if (holders.length) return repeated(holders);
   changeHouse(user, house, 'UploadKey', {

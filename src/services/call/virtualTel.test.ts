@@ -28,8 +28,9 @@ test('each number rests on its own: ten seconds after a call, a minute while the
   expect(dialled()).toHaveLength(1);
 });
 
-test('a caller whom the carrier does not know is told so, and nothing is dialled', async () => {
+test('a caller whom the carrier does not know is told so, and without a number nothing is dialled', async () => {
   await calls(answering({ errCode: '400303', tel: '17000000001' })).call('one', 'me');
+  await calls(answering({})).call('one', 'me');
   expect(tell).toHaveBeenCalledWith(expect.any(String), '主叫暂未认证', '好');
   expect(dialled()).toEqual([]);
 });

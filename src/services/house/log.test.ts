@@ -24,14 +24,18 @@ describe('an entry of the log', () => {
     ['a price change of old', '房源降价', '降价10万', [{ text: '降价10万' }]],
     ['a price change with pictures', '房源涨价', '{"content":"涨价","images":["/1.jpg"]}', [{ text: '涨价' }, { imgs: ['/1.jpg'] }]],
     ['a returned key without receipt', '退还钥匙', '{"content":"退还钥匙","keyNo":"K7"}', [{ text: '退还钥匙' }, { text: '钥匙编号：K7' }]],
-    ['a follow-up that holds a bar', '跟进', '客户|业主都在', [{ text: '客户|业主都在' }]],
+    ['a follow-up of any kind that holds a bar', '电话跟进', '客户|业主都在', [{ text: '客户|业主都在' }]],
+    [
+      'pictures without addresses',
+      '上传图片',
+      '上传了图片|[{"url":null},{"url":"https://h/1"}]',
+      [{ text: '上传了图片' }, { imgs: ['https://h/1'] }],
+    ],
   ])('reads %s', (_, logType, content, items) => expect(itemsOf(logType, content)).toEqual(items));
 
   it('that cannot be read says so and costs no other', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
-    const logs = [record({ logType: '纠错图片', content: '{broken' }), record({ logType: '跟进', content: '业主在家' })].map((log) =>
-      readHouseLog(log),
-    );
+    const logs = [record({ logType: '纠错图片', content: '{broken' }), { id: 2, content: '业主在家' }].map((log) => readHouseLog(log));
     expect(logs.map(({ items }) => items)).toEqual([[{ text: '该动态内容无法读取' }], [{ text: '业主在家' }]]);
   });
 

@@ -5,8 +5,9 @@ import { houseLogs } from '../../../backoffice/world/house/logs';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { owners, ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
-import { refuse } from '../faults';
-import { button } from '../taps';
+import { answerWith, refuse } from '../faults';
+import { pickPhoto } from '../phone';
+import { button, buttonWith, field } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -54,6 +55,58 @@ it('a price cut shows on the page of the listing, in the list and in the log, an
   await page.getByText('280万').first().waitFor();
 });
 
+it('a rent takes its new price in a new unit, with the reason and its proof', async () => {
+  const isRent = ({ corpId, bizType, houseType, status, seal }: House) =>
+    corpId === 1 && bizType === 'rent' && houseType === '住宅' && status === '有效' && !seal;
+  const { houseId } = houses.first(isRent)!;
+  const rent = houses.update(houseId, { price: 5000, priceUnit: '元/月', serviceUserId: 2 })!;
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=rent` });
+  await topPage(page).getByText('调价', { exact: true }).click();
+  await field(page, '价格').fill('66');
+  await button(page, '元/月').click();
+  await page.getByRole('button', { name: '元/平/月' }).click();
+  await field(page, '调价理由').fill('业主改按面积计价');
+  await pickPhoto(page, buttonWith(page, '选择图片'));
+  await topPage(page).locator('.tile:not(.waiting)').waitFor();
+  await save(page).click();
+  await page.waitForURL(/houseDetails\/index/);
+  expect(rent).toMatchObject({ price: 66, priceUnit: '元/平/月' });
+  const [change] = houseLogs.find((log) => log.houseId === houseId && log.content.includes('业主改按面积计价'));
+  expect(JSON.parse(change!.content).images).toHaveLength(1);
+});
+
+it('an entrustment that came without its record is not saved over, and then keeps all that is entered', async () => {
+  houses.update(house.houseId, { trustType: '无委托书', trustNo: '', trustRemark: '', trustFile: '' });
+  const page = await visitHouse();
+  await topPage(page).locator('dl > div', { hasText: '委托情况' }).getByRole('button').click();
+  await button(page, '上传委托书').waitFor();
+  await answerWith(page, '/house/get-trust-info-by-house-id.json', { ok: true }, 1);
+  await button(page, '上传委托书').click();
+  await button(page, '重新加载').waitFor();
+  expect(await field(page, '委托书编号').count()).toBe(0);
+  await button(page, '重新加载').click();
+
+  await topPage(page).getByText('速销', { exact: true }).click();
+  await field(page, '委托书编号').fill('WT-2026-08');
+  await topPage(page).getByText('委托时间').click();
+  for (const day of ['10', '20'])
+    await page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').getByText(day, { exact: true }).first().click();
+  await page.locator('.van-calendar__confirm').click();
+  await field(page, '备注').fill('周末可看');
+  await pickPhoto(page, buttonWith(page, '委托单'));
+  await topPage(page).locator('.tile:not(.waiting)').waitFor();
+  await save(page, '确定').click();
+  await page.waitForURL(/trustDetail/);
+  expect(house).toMatchObject({
+    trustType: '速销',
+    trustNo: 'WT-2026-08',
+    trustBegin: expect.stringMatching(/-10$/),
+    trustEnd: expect.stringMatching(/-20$/),
+    trustRemark: '周末可看',
+    trustFile: expect.stringContaining('/files/'),
+  });
+});
+
 it('a phone known from other listings is told of until it is changed, and the real number reaches the listing', async () => {
   owners.update(ownersOf(other.houseId)[0]!.ownerId, { tel: '13911112222' });
   houses.update(other.houseId, { sectionId: undefined });
@@ -71,13 +124,18 @@ it('a phone known from other listings is told of until it is changed, and the re
   await phone.fill('13911113333');
   await phone.blur();
   await warning.waitFor({ state: 'hidden' });
+  await field(page, '业主姓名').fill('欧阳女士');
+  await field(page, '备注').fill('业主换了号码');
 
   await page.goBack();
   await page.getByText('尚未保存').waitFor();
   await page.getByRole('button', { name: '取消' }).click();
   await save(page).click();
   await page.waitForURL(/houseDetails\/index/);
-  expect(ownersOf(house.houseId).map(({ tel }) => tel)).toEqual(['13911113333']);
+  expect(ownersOf(house.houseId)).toMatchObject([{ ownerName: '欧阳女士', tel: '13911113333' }]);
+  expect(houseLogs.find(({ houseId, logType }) => houseId === house.houseId && logType === '编辑业主').at(-1)).toMatchObject({
+    extData: { remark: '业主换了号码' },
+  });
 });
 
 it('a refused change of the status keeps what was entered; a filed one leaves the listing on the market', async () => {
@@ -85,6 +143,8 @@ it('a refused change of the status keeps what was entered; a filed one leaves th
   await choose(page, '转为无效');
   const remark = topPage(page).getByLabel('备注');
   await remark.fill('业主暂缓出售');
+  await topPage(page).getByText('无效原因').click();
+  await page.getByText('信息有误').click();
 
   await refuse(page, '/audit/check-add-audit.json', '暂不能提交', 1);
   await save(page, '确定').click();
@@ -106,6 +166,6 @@ it('a refused change of the status keeps what was entered; a filed one leaves th
   expect(house.status).toBe('有效');
   expect(approvals.all().at(-1)?.auditData).toMatchObject({
     house: { houseId: house.houseId },
-    turnInvalid: { subStatus: '暂缓', reason: '业主暂缓出售' },
+    turnInvalid: { subStatus: '信息有误', reason: '业主暂缓出售' },
   });
 });

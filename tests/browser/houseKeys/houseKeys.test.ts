@@ -1,7 +1,10 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
+import { now } from '../../../backoffice/frame/dates';
 import { topPage } from '../app';
+import { pickPhoto } from '../phone';
+import { buttonWith } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -13,7 +16,7 @@ beforeEach(() => {
     (house) => house.corpId === 1 && house.bizType === 'sell' && house.openType === '公盘' && house.status === '有效' && !house.seal,
   );
   houses.update(open[0]!.houseId, { keyStatus: '有', lookType: '有钥匙', keyNo: 'A-1' });
-  houseId = houses.update(open[1]!.houseId, { keyStatus: '无', lookType: '预约', keyNo: '' })!.houseId;
+  houseId = houses.update(open[1]!.houseId, { keyStatus: '无', lookType: '预约', keyNo: '', keyDate: '', keyFile: '' })!.houseId;
 });
 
 async function openKeyPage(page: Page) {
@@ -38,7 +41,9 @@ it('takes a key once its number is free, and shows it on the page of the listing
   expect(await save.isDisabled()).toBe(true);
 
   await topPage(page).getByLabel('钥匙编号').fill('A-2');
-  await topPage(page).getByPlaceholder('收钥备注').click();
+  await topPage(page).getByPlaceholder('收钥备注').fill('在前台抽屉');
+  await pickPhoto(page, buttonWith(page, '钥匙单'));
+  await topPage(page).locator('.tile:not(.waiting)').waitFor();
   await topPage(page).getByText('钥匙编号重复').waitFor({ state: 'hidden' });
 
   // A lost connection leaves the form as it was.
@@ -49,7 +54,27 @@ it('takes a key once its number is free, and shows it on the page of the listing
   await page.getByText('上传成功').waitFor();
   await page.waitForURL(/houseDetails\/index/);
   await topPage(page).getByText('钥匙在桥西店').waitFor();
-  expect(houses.get(houseId)).toMatchObject({ keyNo: 'A-2', keyDeptName: '桥西店' });
+  expect(houses.get(houseId)).toMatchObject({
+    lookType: '有钥匙',
+    keyNo: 'A-2',
+    keyDeptName: '桥西店',
+    keyDate: now().slice(0, 10),
+    keyRemark: '在前台抽屉',
+    keyFile: expect.stringContaining('/files/'),
+  });
+});
+
+it('keeps a lock password that could no longer be typed so, while its remark is changed', async () => {
+  const key = { keyStatus: '有', lookType: '有门锁密码', keyPassword: '1234-5678#', keyDate: '2026-03-01' } as const;
+  houses.update(houseId, { ...key, keyRemark: '旧备注' });
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
+  await openKeyPage(page);
+  await topPage(page).getByLabel('编辑').click();
+  await expect.poll(() => topPage(page).getByLabel('门锁密码').inputValue()).toBe('1234-5678#');
+  await topPage(page).getByPlaceholder('收钥备注').fill('新备注');
+  await topPage(page).getByRole('button', { name: '确定' }).click();
+  await page.waitForURL(/houseDetails\/index/);
+  expect(houses.get(houseId)).toMatchObject({ ...key, keyRemark: '新备注' });
 });
 
 it('asks for the follow-up after a lock password until it is written', async () => {

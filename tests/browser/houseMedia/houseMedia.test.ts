@@ -2,10 +2,11 @@ import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
 import { approvals } from '../../../backoffice/world/audit/approvals';
 import { custs } from '../../../backoffice/world/cust/custs';
-import { imagesOf } from '../../../backoffice/world/house/images';
+import { houseImages, imagesOf } from '../../../backoffice/world/house/images';
 import { houseLogs } from '../../../backoffice/world/house/logs';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { jointSales } from '../../../backoffice/world/house/jointSales';
+import { now } from '../../../backoffice/frame/dates';
 import { topPage } from '../app';
 import { answerWith, delay, fail, refuse } from '../faults';
 import { pickPhoto } from '../phone';
@@ -35,6 +36,9 @@ const addPhoto = (page: Page, label: string) => pickPhoto(page, buttonWith(page,
 
 it('photos are added, put in order and turned; a lost save leaves them as they were', async () => {
   const before = imagesOf(house, ['1']);
+  // Texts from elsewhere may be longer than what can be typed here.
+  const imgDesc = '客厅朝南，带阳台。'.repeat(15);
+  houseImages.update(before[0]!.id, { imgDesc });
   const page = await visitHouse();
   await choose(page, '编辑图片');
   const photos = topPage(page).locator('section', { hasText: '室内图' }).locator('article');
@@ -55,6 +59,7 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   const after = imagesOf(house, ['1']);
   expect(after.map(({ id }) => id).toSpliced(-2, 1)).toEqual(before.map(({ id }) => id));
   expect(after.at(-2)).toMatchObject({ rotate: 90 });
+  expect(after[0]).toMatchObject({ imgDesc });
 });
 
 it.for([
@@ -110,6 +115,11 @@ it('a viewing is registered once with the customer found, and waits for its phot
   await topPage(page).getByText('带看客户').click();
   await topPage(page).getByPlaceholder('搜索客户').fill(cust.contacts[0]!.tel);
   await topPage(page).getByRole('option', { name: cust.custName }).click();
+  await topPage(page).getByText('陪看人员').click();
+  await topPage(page).getByPlaceholder('搜索全公司人员').fill('许清禾');
+  await topPage(page).getByText('许清禾').last().click();
+  await button(page, '确定').click();
+  await topPage(page).getByText('下午', { exact: true }).click();
   await topPage(page).getByLabel('备注').fill('客户满意，想再看一次');
   await button(page, '确定').click();
   await page.getByText('照片或视频至少上传1个').waitFor();
@@ -129,7 +139,16 @@ it('a viewing is registered once with the customer found, and waits for its phot
   await page.waitForURL(/houseDetails\/index/);
   await topPage(page).getByText('你曾为1个客户带看过此房源').waitFor();
   const looks = houseLogs.find(({ houseId, logType }) => houseId === house.houseId && logType === '带看');
-  expect(looks).toMatchObject([{ custName: cust.custName, content: '客户满意，想再看一次', lookImg: expect.stringContaining('/files/') }]);
+  expect(looks).toMatchObject([
+    {
+      custName: cust.custName,
+      content: '客户满意，想再看一次',
+      accompanyUserName: '许清禾',
+      lookDate: now().slice(0, 10),
+      lookTime: '下午',
+      lookImg: expect.stringContaining('/files/'),
+    },
+  ]);
 });
 
 it('settings of the joint sale that did not load are not saved over', async () => {
@@ -149,9 +168,13 @@ it('settings of the joint sale that did not load are not saved over', async () =
   await button(page, '保存').click();
   await page.getByText('佣金录入有误').waitFor();
   await topPage(page).getByLabel('佣金').fill('2.5');
+  await topPage(page).getByLabel('现金奖').fill('3000');
+  await topPage(page).getByLabel('联卖说明').fill('提前一天预约');
   await button(page, '保存').click();
   await page.waitForURL(/houseDetails\/index/);
-  await topPage(page).getByText('成交佣金2.5%').waitFor();
+  await topPage(page).getByText('成交佣金2.5% + 现金奖3000元').waitFor();
+  const sale = { status: 1, incomePercent: 2.5, incomeCash: 3000, openDate: now().slice(0, 10), remark: '提前一天预约' };
+  expect(jointSales.get(house.houseId)).toMatchObject({ ...sale, serviceUserId: house.serviceUserId });
 });
 
 it('a viewing learns late that it goes to approval, and sends no photo without its watermark', async () => {
