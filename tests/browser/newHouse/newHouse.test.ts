@@ -20,11 +20,11 @@ const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).
 
 const rankedProject = () => newHouses.first((project) => project.status === '在售' && !!projectRankOf(staff.get(3)!, project))!;
 const pageOf = ({ houseId }: { houseId: number }) => `/pages/newHouseDetails/index?houseId=${houseId}`;
-const newBuyer = () =>
-  addCust(staff.get(3)!, {
+const newBuyer = (maintainer = 3) =>
+  addCust(staff.get(maintainer)!, {
     custName: '欧阳女士',
     bizType: 'buy',
-    openType: '私客',
+    openType: maintainer === 3 ? '私客' : '公客',
     contacts: [{ id: 1, custName: '欧阳女士', tel: '13912340000' }],
   });
 const waiting = () => reports.first(({ status, reportUserId }) => status === stages.报备审核中 && reportUserId === 3)!;
@@ -96,6 +96,8 @@ it('hides a project that was shielded on an iPhone until the shield is lifted', 
 
 it('reports a customer from a project; the entries outlast a refusal', async () => {
   const { custId } = newBuyer();
+  // Only their own broker may report them, so the picker doesn't offer them.
+  newBuyer(2);
   const project = rankedProject();
   const page = await app.visit({ as: 'broker', address: pageOf(project) });
   await buttonWith(page, '报备客户').click();
