@@ -15,7 +15,7 @@ import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
 import { choose } from '../forms';
-import { field, sees, tapThrough } from '../taps';
+import { buttonWith, field, sees, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -28,8 +28,8 @@ const visitContract = ({ contractId }: Contract) =>
 const fill = (page: Page, label: string, text: string) => field(page, label).last().fill(text);
 
 /** Of the month that the calendar opens on. */
-async function pickDay(page: Page, label: string, day: string) {
-  await field(page, label).click();
+async function pickDay(page: Page, row: string, day: string) {
+  await buttonWith(page, row).click();
   await page.locator('.van-calendar__day:visible').getByText(day, { exact: true }).click();
   await page.locator('.van-calendar__confirm:visible').click();
   return dayjs().format(`YYYY-MM-${day}`);
