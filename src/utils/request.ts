@@ -142,8 +142,8 @@ async function passGate() {
 /** The service names its endpoints by what they do; any other name may write. */
 const readingName = /\/(get|list|pc-list|page|search|detail|count|init)(?![a-z])[^/]*$/;
 
-/** They are named "get…" too, but each places a call or is entered in the log of who has seen a number. */
-const recorded = /virtualTel|owner|contact|password/i;
+/** They are named "get…" too, but each places a call or is entered in the log of who has seen a number or a door plate. */
+const recorded = /virtualTel|owner|contact|password|cell-info/i;
 
 const onlyReads = (path: string) => readingName.test(path) && !recorded.test(path);
 
