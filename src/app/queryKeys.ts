@@ -63,6 +63,7 @@ export type QueryKey =
   | 'portalShareUserId'
   | 'prepayId'
   | 'preSignId'
+  | 'ranking'
   | 'readonly'
   | 'relateCust'
   | 'relateHouse'

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { defineStore } from 'pinia';
+import { perRecord } from '@/app/memory';
 import { rankApi, type RankCondition, type RankKind } from '@/services/rankHouse/api';
 import type { ShownHouse } from '@/services/share/listingCards';
 import { newest } from '@/utils/newest';
@@ -15,20 +16,27 @@ const state = () => ({
   createTime: dayjs().format('YYYY-MM-DD'),
 });
 
-const calls = newest();
+let opened = 0;
 
-/** The ranking last shown, which its share and poster pages draw too. */
-export const useRankHouse = defineStore('rankHouse', {
-  state,
-  actions: {
-    updateData(fields: Partial<ReturnType<typeof state>>) {
-      this.$patch((current) => void Object.assign(current, fields));
+/** Names the ranking of a page that opens. */
+export const newRanking = () => String(++opened);
+
+/** A ranking, for the page that shows it and for its share and poster pages. Two can stand on one another. */
+export const useRankHouse = perRecord('rankHouse', (name) => {
+  const calls = newest();
+
+  return defineStore(name, {
+    state,
+    actions: {
+      updateData(fields: Partial<ReturnType<typeof state>>) {
+        this.$patch((current) => void Object.assign(current, fields));
+      },
+      async getRankList({ condition }: { condition: RankCondition }) {
+        const isNewest = calls.start();
+        const reply = await rankApi.getRankList({ ...condition, current: 1 });
+        if (reply.ok && isNewest()) this.list = reply.data ?? [];
+        return reply;
+      },
     },
-    async getRankList({ condition }: { condition: RankCondition }) {
-      const isNewest = calls.start();
-      const reply = await rankApi.getRankList({ ...condition, current: 1 });
-      if (reply.ok && isNewest()) this.list = reply.data ?? [];
-      return reply;
-    },
-  },
+  });
 });

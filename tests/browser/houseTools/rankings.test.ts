@@ -11,15 +11,19 @@ const app = useApp();
 const address = '/pages/rankHouse/rankList/index';
 const list = '/rankingHouse/list.json';
 
-it('opens from a ranked listing with one request, for its zone', async () => {
+it('opens from a ranked listing with one request, for its zone, and leaves the ranking beneath as it was', async () => {
   const call = await signedIn('13800000003');
   const [{ houseId, zone }] = (await call(list, { bizType: 'secondHouse', type: 2 })).data;
-  const page = await app.visit({ as: 'broker', address: `/pages/houseDetails/index?houseId=${houseId}` });
+  const page = await app.visit({ as: 'broker', address });
+  await see(page, '杭州热搜房源榜');
+  await tap(page, 'TOP 1');
   const sent = sentTo(page, list);
   await page.getByText('入选榜单').click();
   await see(page, `${zone}热搜房源榜`);
   await tap(page, 'TOP 1');
   await page.waitForURL(new RegExp(`houseDetails/index.*houseId=${houseId}`));
+  for (let pages = 0; pages < 3; pages++) await tap(page, '返回');
+  await see(page, '杭州热搜房源榜');
   expect(sent).toMatchObject([{ bizType: 'secondHouse', type: 2, zone, current: 1 }]);
 });
 

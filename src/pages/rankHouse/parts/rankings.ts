@@ -1,7 +1,6 @@
 import { $shareFriendsLog } from '@/app/helpers';
 import { useGlobal } from '@/modules/global';
-import { useRankHouse } from '@/modules/rankHouse';
-import type { RankParam } from '@/services/rankHouse/api';
+import type { RankCondition, RankParam } from '@/services/rankHouse/api';
 import { fileUrl } from '@/utils/config';
 
 /** By type: what the banner says, and what tabs and share records do. */
@@ -16,9 +15,9 @@ export const rankPicture = (name: string) => fileUrl(`erp/app/static/rank-${name
 
 export const shareCover = rankPicture('house-banner-black.jpg');
 
-export function shareParam(template: number): RankParam {
+export function shareParam(condition: RankCondition, template: number): RankParam {
   const { corp, user } = useGlobal();
-  return { param: JSON.stringify({ ...useRankHouse().condition, corpId: corp.corpId, shareUserId: user.userId, template }) };
+  return { param: JSON.stringify({ ...condition, corpId: corp.corpId, shareUserId: user.userId, template }) };
 }
 
 export const addShareLog = (subType: number) =>
