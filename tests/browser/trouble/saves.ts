@@ -242,7 +242,7 @@ export const saves = {
       button: '保存',
       path: '/look-appointment/save.json',
       failed: '保存失败',
-      arrive: (page) => sees(page, '成功约看 1 个小区 1个房源'),
+      arrive: (page) => sees(page, '成功约看 1 个小区 1 个房源'),
       stored: () => lookAppointments.find((booked) => booked.custId === custId && booked.address === '小区北门'),
     };
   },
