@@ -33,7 +33,7 @@ it("drops a document number when another person takes the row, and keeps the sam
 it('fills nothing into a stored contract', () => {
   const form = blankFields('rent', 9);
   takeContract(form, { contractId: 9, contractDate: '2026年3月5日', ownerList: [] });
-  const untouched = { rentBegin: '', rentEnd: '', priceUnit: '', ownerList: [], custList: [] };
+  const untouched = { rentBegin: '', rentEnd: '', ownerList: [], custList: [] };
   expect(form).toMatchObject({ ...untouched, contractDate: '2026-03-05' });
 });
 

@@ -61,7 +61,8 @@ export function blankFields(type: ContractType, contractId: Id = ''): FormFields
     custUserName: '',
     custList: [],
     contractPrice: '',
-    priceUnit: '',
+    // The amount is entered in this unit, also where a stored contract names none.
+    priceUnit: type === 'rent' ? '元/月' : '万',
     paymode: '',
     deposit: '',
     rentBegin: '',
@@ -79,7 +80,6 @@ export function blankFields(type: ContractType, contractId: Id = ''): FormFields
   fields.contractDate = today;
   fields.ownerList = [newParty('ownerList', type)];
   fields.custList = [newParty('custList', type)];
-  fields.priceUnit = type === 'rent' ? '元/月' : '万';
   if (type === 'rent') {
     fields.rentBegin = today;
     fields.rentEnd = today;
