@@ -36,15 +36,13 @@ test('places are loaded again where they are missing', async () => {
   expect(houseListApi.fetchDistrict).toHaveBeenCalledTimes(1);
 });
 
-test('the zones are those of the district asked for last', async () => {
-  const answers: Record<string, (zones: { zoneName: string }[]) => void> = {};
-  vi.spyOn(houseListApi, 'getZoneListByDistrict').mockImplementation((district) => new Promise((resolve) => (answers[district] = resolve)));
+test('districts that were refused are asked for again', async () => {
+  const call = vi.spyOn(houseListApi, 'getDistrictByCity').mockResolvedValueOnce({ ok: false } as never);
+  call.mockResolvedValue({ ok: true, data: [{ districtName: '西湖区', districtId: 1 }] } as never);
   const store = useHouseList();
-  const calls = ['拱墅区', '西湖区'].map((districtName) => store.getZoneListByDistrict({ districtName }));
-  answers['西湖区']!([{ zoneName: '黄龙' }]);
-  answers['拱墅区']!([{ zoneName: '武林' }]);
-  await Promise.all(calls);
-  expect(store.zones.map(({ name }) => name)).toEqual(['黄龙']);
+  await expect(store.getDistrictByCity({ cityId: '330100' })).rejects.toMatchObject({ ok: false });
+  await store.getDistrictByCity({ cityId: '330100' });
+  expect(store.districtMap['330100']).toEqual([{ name: '西湖区', value: '1' }]);
 });
 
 test("a customer's wishes change the kind of list only once there is one", async () => {

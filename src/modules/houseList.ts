@@ -5,7 +5,7 @@ import { houseListApi, type BizType, type FieldMap, type HouseListInit } from '@
 import { getHouseTypes } from '@/services/house/uses';
 import { asOptions } from '@/utils/choices';
 import { having } from '@/utils/lists';
-import { newest } from '@/utils/newest';
+import { accepted } from '@/utils/replies';
 
 /** What the tab shows: homes for sale or for rent, or new-house projects. */
 export type TabType = BizType | 'new';
@@ -63,11 +63,7 @@ const state = () => ({
   districts: [anywhere()],
   citys: [anywhere()],
   districtMap: {} as Record<string, Choice[]>,
-  /** Districts of the city last asked for. */
-  cityDistricts: [] as Choice[],
   zoneMap: {} as Record<string, Zone[]>,
-  /** Business zones of the district last asked for. */
-  zones: [] as Zone[],
   houseRangeUserTypeList: {
     1: '维护人',
     2: '录入人',
@@ -105,9 +101,6 @@ function openTypesOf({ openTypeAuth = {}, config = {} }: HouseListInit) {
     pureType: count === 2 && !!useRushMode,
   };
 }
-
-const cityCalls = newest();
-const zoneCalls = newest();
 
 /** What the listings tab learns once and shares with its screens and with other areas. */
 export const useHouseList = defineStore('houseList', {
@@ -166,9 +159,9 @@ export const useHouseList = defineStore('houseList', {
         }
       };
       await Promise.all([
-        load('districts', async () => asOptions((await houseListApi.fetchDistrict()).map(({ districtName }) => districtName))),
+        load('districts', async () => asOptions(accepted(await houseListApi.fetchDistrict()).map(({ districtName }) => districtName))),
         load('citys', async () =>
-          having((await houseListApi.fetchCitys()).data, 'cityName').map(({ cityName, cityId }) => ({
+          having(accepted(await houseListApi.fetchCitys()).data, 'cityName').map(({ cityName, cityId }) => ({
             name: cityName,
             value: String(cityId),
           })),
@@ -181,28 +174,26 @@ export const useHouseList = defineStore('houseList', {
       if (ok) this.updateHouseListAccess(!!visitSomeModuleFromPhone);
     },
 
+    /** Once for each city. */
     async getDistrictByCity({ cityId }: { cityId: string }) {
-      const isNewest = cityCalls.start();
-      let districts = this.districtMap[cityId];
-      if (!districts) {
-        this.cityDistricts = [];
-        const { data } = await houseListApi.getDistrictByCity({ cityId });
-        districts = having(data, 'districtName').map(({ districtName, districtId }) => ({ name: districtName, value: String(districtId) }));
-      }
-      this.districtMap[cityId] = districts;
-      if (isNewest()) this.cityDistricts = districts;
+      if (this.districtMap[cityId]) return;
+      const { data } = accepted(await houseListApi.getDistrictByCity({ cityId }));
+      this.districtMap[cityId] = having(data, 'districtName').map(({ districtName, districtId }) => ({
+        name: districtName,
+        value: String(districtId),
+      }));
     },
 
+    /** Once for each district. */
     async getZoneListByDistrict({ districtName }: { districtName: string }) {
-      const isNewest = zoneCalls.start();
-      let zones = this.zoneMap[districtName];
-      if (!zones) {
-        this.zones = [];
-        const found = await houseListApi.getZoneListByDistrict(districtName);
-        zones = having(found, 'zoneName').map((zone) => ({ ...zone, district: districtName, name: zone.zoneName, value: zone.zoneName }));
-      }
-      this.zoneMap[districtName] = zones;
-      if (isNewest()) this.zones = zones;
+      if (this.zoneMap[districtName]) return;
+      const found = accepted(await houseListApi.getZoneListByDistrict(districtName));
+      this.zoneMap[districtName] = having(found, 'zoneName').map((zone) => ({
+        ...zone,
+        district: districtName,
+        name: zone.zoneName,
+        value: zone.zoneName,
+      }));
     },
 
     /** Hands a customer's wishes to the listings tab; `callback` runs when they are in place. */

@@ -1,5 +1,6 @@
 import type { ConvertInit, EntryFieldMap, EntryInit, ListingSave, QuickAddInit, StoredListing } from '@/services/house/entry';
 import { isEmpty } from '@/utils/emptiness';
+import { having } from '@/utils/lists';
 import { wordsOf } from '@/utils/words';
 import type { Entry } from './entry';
 import { newOwner, type ListingForm, type OwnerRow, type RoomRow } from './form';
@@ -50,7 +51,11 @@ export function entryOf(form: ListingForm, init: EntryInit): Entry {
   const ownersLocked = !!house?.ownerList?.length && !config.editHouseOwnerInfo;
   const optional = (name: string) => ({ [name]: { ...fieldMap?.[name], required: false } });
   return {
-    form: { ...form, ...valuesOf(house, !!form.houseId), ...Object.fromEntries(customFields.map(({ field, value }) => [field, value])) },
+    form: {
+      ...form,
+      ...valuesOf(house, !!form.houseId),
+      ...Object.fromEntries(having(customFields, 'field').map(({ field, value }) => [field, value])),
+    },
     fieldMap: {
       loaningAmount: { enabled: true, fieldName: '抵押金额', required: false },
       ...fieldMap,
