@@ -35,5 +35,10 @@ export function usePane(contractType: ContractType) {
   }
 
   const rows = computed(() => store[listName]);
-  return { contractType, list, filter, searchFor, state: reactive({ search, rows }), show: () => rows.value ?? list.restart() };
+
+  function show() {
+    if (!rows.value) void list.restart();
+  }
+
+  return { contractType, list, filter, searchFor, state: reactive({ search, rows }), show };
 }

@@ -12,7 +12,9 @@ export function usableSeal(org: SignOrg, alias?: string): Seal | undefined {
 /** A seal that is no longer authorised is dropped; where there is one company only, its seal is taken without asking. */
 export function sealToBeginWith(stored: Seal, signOrgs: SignOrg[]): Seal {
   if (signOrgs.flatMap(authorised).some(({ id }) => String(id) === String(stored.id))) return stored;
-  return { ...stored, id: '', url: '', ...(signOrgs.length === 1 && usableSeal(signOrgs[0]!, stored.alias)) };
+  const [first, ...others] = signOrgs;
+  const only = first && !others.length ? usableSeal(first, stored.alias) : undefined;
+  return { ...stored, id: '', url: '', ...only };
 }
 
 export const tellNoSeals = () => tip('你当前没有公章使用权限，可前往电脑端公章管理配置', '无公章权限');
