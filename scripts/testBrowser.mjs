@@ -4,29 +4,18 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout as sleep } from 'node:timers/promises';
 import { installBrowser } from './setup.mjs';
-
-const run = (command, args, env, stdio = 'inherit') =>
-  spawnSync(`node_modules/.bin/${command}`, args, { stdio, env: { ...process.env, ...env } });
 
 installBrowser();
 const dist = mkdtempSync(join(tmpdir(), 'kestrum-'));
-const buildApp = () => run('vite', ['build', '--logLevel', 'error', '--outDir', dist], { VITE_BENCH: '1' }, 'pipe');
-let build = buildApp();
-// Vite builds a project once at a time: a test run beside this one has its turn first.
-while (String(build.stderr).includes('another Vite build')) {
-  await sleep(1000);
-  build = buildApp();
-}
+const build = spawnSync('node', ['scripts/buildTo.mjs', dist], { encoding: 'utf8', env: { ...process.env, VITE_BENCH: '1' } });
 const built = build.status === 0;
-if (!built) console.log(`${String(build.stderr).split('\n').slice(0, 12).join('\n')}\n\nNo build: serving the sources.`);
+if (!built) console.log(`${build.stderr.split('\n').slice(0, 12).join('\n')}\n\nNo build: serving the sources.`);
 
 const args = process.argv.slice(2).map((arg) => (existsSync(`tests/browser/${arg}/`) ? `tests/browser/${arg}/` : arg));
-const { status } = run(
-  'vitest',
-  ['run', '--config', 'tests/browser/vitest.config.ts', ...args],
-  built ? { OWN_BUILD: dist } : { FROM_SOURCES: '1' },
-);
+const { status } = spawnSync('node_modules/.bin/vitest', ['run', '--config', 'tests/browser/vitest.config.ts', ...args], {
+  stdio: 'inherit',
+  env: { ...process.env, ...(built ? { OWN_BUILD: dist } : { FROM_SOURCES: '1' }) },
+});
 rmSync(dist, { recursive: true });
 process.exit(status ?? 1);

@@ -1,5 +1,6 @@
 import { useGlobal } from '@/modules/global';
 import { readClipboard, writeClipboard } from '@/platform/clipboard';
+import { removeFormerRun } from '@/platform/files';
 import { onHidden, onShown } from '@/platform/lifecycle';
 import { lockOrientation } from '@/platform/orientation';
 import { closeSplash } from '@/platform/splash';
@@ -18,7 +19,6 @@ const push = () => import('@/utils/push');
 const checkNetwork = async () => (await import('@/utils/checkNetwork')).initNetworkAuth();
 const checkVersion = async () => (await import('@/utils/update')).update(system.platform);
 const closeForgottenView = async () => (await import('@/platform/webView')).closeForgottenView();
-const removeFormerRun = async () => (await import('@/platform/files')).removeFormerRun();
 const confirmStart = async () => (await import('@/platform/liveUpdate')).confirmStart();
 
 async function readSystem() {

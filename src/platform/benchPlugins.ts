@@ -1,5 +1,5 @@
 import type { bench } from './bench';
-import { fileSize, pathOf, readSlice } from './files';
+import { fileSize, pathOf, readPart } from './files';
 import type { Plugins } from './plugins';
 
 type Answers = Record<string, unknown>;
@@ -11,7 +11,7 @@ const usual: { [Name in keyof Plugins]?: Answers } = {
       const size = await fileSize(pathFileName);
       const slices: { filePath: string }[] = [];
       for (let start = 0; start < size; start += sliceSize) {
-        const slice = await readSlice(pathFileName, start, Math.min(size, start + sliceSize));
+        const slice = await readPart(pathFileName, { start, end: Math.min(size, start + sliceSize) });
         slices.push({ filePath: await pathOf(slice, `${slices.length + 1}.slice`) });
       }
       return { slices, error: '' };

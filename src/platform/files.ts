@@ -40,7 +40,10 @@ export function fileName(path: FilePath): string {
 }
 
 function blobOf(base64: string): Blob {
-  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  const text = atob(base64);
+  const bytes = new Uint8Array(text.length);
+  // Shorter ways take many times as long.
+  for (let position = 0; position < text.length; position++) bytes[position] = text.charCodeAt(position);
   return new Blob([bytes]);
 }
 
@@ -95,8 +98,14 @@ export async function fileOf(path: FilePath): Promise<Blob> {
   return browserFiles.get(path) ?? (await fetch(showFile(path))).blob();
 }
 
-/** The bytes from `start` up to, but without, `end`. On Android a request for a part of a file gives more than that part. */
-export async function readSlice(path: FilePath, start: number, end: number): Promise<Blob> {
+/** The bytes from `start` up to, but without, `end`. */
+export interface FilePart {
+  start: number;
+  end: number;
+}
+
+/** Reads a part of a file. A request for one would not do: Android answers with more than that part. */
+export async function readPart(path: FilePath, { start, end }: FilePart): Promise<Blob> {
   if (!native) return (await fileOf(path)).slice(start, end);
   const { Filesystem } = await filesystem();
   const parts: Blob[] = [];

@@ -1,4 +1,4 @@
-import { fileName, fileOf, type FilePath } from './files';
+import { fileName, fileOf, readPart, type FilePart, type FilePath } from './files';
 import { multipart, outgoing, received, type Outgoing } from './httpBody';
 import { browserTransport } from './httpBrowser';
 import { phoneTransport } from './httpPhone';
@@ -33,6 +33,8 @@ export interface TransferProgress {
 export interface Upload {
   url: string;
   filePath: FilePath;
+  /** Sends these bytes of the file alone. */
+  part?: FilePart;
   /** The form field that carries the file; it follows the others. */
   name: string;
   formData?: Record<string, string | number>;
@@ -143,7 +145,7 @@ export function send<Data = unknown>(call: HttpCall): Running<HttpResponse<Data>
 export function upload(call: Upload): Running<HttpResponse<string>> {
   const timeout = call.timeout || limits.upload;
   return run(timeout, async (signal) => {
-    const file = await fileOf(call.filePath);
+    const file = await (call.part ? readPart(call.filePath, call.part) : fileOf(call.filePath));
     const { body, contentType } = multipart(call.formData ?? {}, call.name, file, fileName(call.filePath));
     const { url, headers } = outgoing({ url: rewriteUrl(call.url), headers: call.headers });
     const form = { url, headers: { ...headers, 'content-type': contentType }, body };

@@ -2,8 +2,8 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { tell } from '@/app/overlay';
-import { fileName, type FilePath } from '@/platform/files';
-import { upload, type HttpResponse, type Running, type TransferProgress } from '@/platform/http';
+import { fileName } from '@/platform/files';
+import { upload, type HttpResponse, type Running, type TransferProgress, type Upload } from '@/platform/http';
 import { hosts } from './config';
 
 /** Temporary keys to the object store. */
@@ -21,8 +21,7 @@ export interface OssObject {
   filaPath: string;
 }
 
-interface OssUpload {
-  filePath: FilePath;
+interface OssUpload extends Pick<Upload, 'filePath' | 'part'> {
   /** Folder without slashes at its ends. */
   dir?: string;
   /** Name without extension. */
@@ -78,7 +77,7 @@ function formFields(key: string, { accessKeyId, accessKeySecret, securityToken }
 /** Posts one file to the object store; the returned task can be aborted. */
 export default function aliOss(
   credentials: OssCredentials,
-  { filePath, dir, objectId, success, error, onProgress }: OssUpload,
+  { filePath, part, dir, objectId, success, error, onProgress }: OssUpload,
 ): Running<HttpResponse<string>> | undefined {
   const refuse = (reason: string) => void error(reason);
   if (!credentials.accessKeyId) return refuse('accessKeyId不能未空');
@@ -91,7 +90,7 @@ export default function aliOss(
 
   const baseUrl = credentials.aliyunServerURL || hosts.file;
   const filaPath = objectKey(dir, objectId, filePath);
-  const task = upload({ url: baseUrl, filePath, name: 'file', formData: formFields(filaPath, credentials), onProgress });
+  const task = upload({ url: baseUrl, filePath, part, name: 'file', formData: formFields(filaPath, credentials), onProgress });
   task.response.then(
     (response) => (response.statusCode === 200 ? success({ baseUrl, filaPath }) : error(new OssRefusal(response))),
     (failure) => error(Object.assign(failure, { wxaddinfo: baseUrl, msg: '上传失败' })),

@@ -3,7 +3,7 @@ import { networkType, onNetworkChange } from '@/platform/network';
 import { objectKey, OssRefusal, storeObject, type OssCredentials, type OssObject } from './aliOss';
 import { answerOf, callBucket } from './files/bucket';
 import { bucketName, hosts } from './config';
-import { withSliceFile, type Slice } from './videoSlice';
+import type { Slice } from './videoSlice';
 
 export interface UploadStep {
   /** 0 to 100. */
@@ -72,15 +72,13 @@ async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...gi
 
   /** Posts a slice as an object of its own and copies that into the upload. */
   async function sendSlice(slice: Slice, partNumber: number, report: (percent: number) => void) {
-    const { filaPath } = await withSliceFile(slice, (filePath) =>
-      storeObject(credentials, {
-        filePath,
-        dir: `erp/TEMP/video/multi/${uploadId}`,
-        objectId: partNumber,
-        onProgress: (sent) => report(sent.progress),
-        signal,
-      }),
-    );
+    const { filaPath } = await storeObject(credentials, {
+      ...slice,
+      dir: `erp/TEMP/video/multi/${uploadId}`,
+      objectId: partNumber,
+      onProgress: (sent) => report(sent.progress),
+      signal,
+    });
     const answer = await callBucket(credentials, {
       method: 'PUT',
       key,

@@ -6,7 +6,7 @@ const accounts = { admin: '13800000001', manager: '13800000002', broker: '138000
 export type Role = keyof typeof accounts;
 
 export interface Visit {
-  /** Where the local back office listens. */
+  /** Where the app lies: the local back office, unless it is named. */
   url: string;
   /** Signed in as; nobody when left out. */
   as?: Role;
@@ -16,6 +16,8 @@ export interface Visit {
   height?: number;
   /** On a slow line the app stays with its host: a busy machine must not pass for a silent one. */
   network?: NetworkType;
+  /** Pages slide in as for a user; else they stand at once. */
+  moving?: boolean;
   /** Runs before the app loads: for listeners, and for faults that meet its first calls. */
   before?: (page: Page) => unknown;
 }
@@ -45,7 +47,7 @@ async function signIn(url: string, role: Role) {
 
 export async function visit(
   browser: Browser,
-  { url, as, address = '', width = 375, height = 812, network = '2g', before }: Visit,
+  { url, as, address = '', width = 375, height = 812, network = '2g', moving = false, before }: Visit,
 ): Promise<Page> {
   const context = await browser.newContext({
     viewport: { width, height },
@@ -54,7 +56,7 @@ export async function visit(
     isMobile: true,
     locale: 'zh-CN',
     timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
-    reducedMotion: 'reduce',
+    reducedMotion: moving ? 'no-preference' : 'reduce',
   });
   const page = await context.newPage();
   await page.addInitScript(

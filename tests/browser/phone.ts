@@ -1,3 +1,5 @@
+import { randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 
@@ -16,4 +18,14 @@ export async function pickPhoto(page: Page, opener: Locator) {
     .toBuffer();
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), opener.click()]);
   await chooser.setFiles({ name: 'room.jpg', mimeType: 'image/jpeg', buffer });
+}
+
+export const shortFilm = readFileSync('backoffice/world/house/tour.mp4');
+
+/** A real film with so many bytes behind it, in a box that players skip. */
+export function paddedFilm(size: number) {
+  const box = randomBytes(size);
+  box.writeUInt32BE(size);
+  box.write('free', 4);
+  return Buffer.concat([shortFilm, box]);
 }

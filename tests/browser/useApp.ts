@@ -37,7 +37,7 @@ export function useApp() {
     get url() {
       return url;
     },
-    visit: (options: Omit<Visit, 'url'> = {}) =>
+    visit: (options: Partial<Visit> = {}) =>
       visit(browser, {
         url,
         ...options,

@@ -81,7 +81,8 @@ function afterClosing() {
   waiting = undefined;
 }
 
-watch(isChecking, (stands) => stands || afterClosing());
+// Last of all: the address bar has to see the page that stands meanwhile.
+watch(isChecking, (stands) => stands || afterClosing(), { flush: 'post' });
 
 export function rememberPass() {
   passed = true;

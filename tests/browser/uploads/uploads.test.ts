@@ -1,5 +1,4 @@
-import { randomBytes } from 'node:crypto';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { FileChooser, Page } from 'playwright-core';
@@ -7,6 +6,7 @@ import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import { expireKeys } from '../../../backoffice/frame/storeKeys';
 import { delay } from '../faults';
+import { paddedFilm, shortFilm } from '../phone';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -15,16 +15,6 @@ async function photo(name: string, width: number, height: number) {
   const noise = { type: 'gaussian' as const, mean: 128, sigma: 30 };
   const picture = sharp({ create: { width, height, channels: 3, background: '#888', noise } });
   return { name, mimeType: 'image/jpeg', buffer: await picture.jpeg({ quality: 95 }).toBuffer() };
-}
-
-const shortFilm = readFileSync('backoffice/world/house/tour.mp4');
-
-/** A real film with so many bytes behind it, in a box that players skip. */
-function paddedFilm(size: number) {
-  const box = randomBytes(size);
-  box.writeUInt32BE(size);
-  box.write('free', 4);
-  return Buffer.concat([shortFilm, box]);
 }
 
 async function choose(page: Page, section: string, button: string, files: Parameters<FileChooser['setFiles']>[0]) {

@@ -1,0 +1,15 @@
+// Builds the app into the folder that is named, with the environment's settings. Vite builds a project once at a time:
+// whoever comes second has to wait for their turn.
+import { spawnSync } from 'node:child_process';
+import { setTimeout as sleep } from 'node:timers/promises';
+
+const build = () =>
+  spawnSync('node_modules/.bin/vite', ['build', '--logLevel', 'error', '--outDir', process.argv[2]], { encoding: 'utf8' });
+
+let { status, stderr } = build();
+while (stderr.includes('another Vite build')) {
+  await sleep(1000);
+  ({ status, stderr } = build());
+}
+process.stderr.write(stderr);
+process.exit(status ?? 1);
