@@ -6,15 +6,6 @@ export type PhoneSystem = 'android' | 'ios';
 
 const listed = (text = '') => text.split(',').filter(Boolean);
 
-const hosts = [
-  'VITE_PUBLISH_ROOT',
-  'VITE_FILE_HOST',
-  'VITE_SECOND_FILE_HOST',
-  'VITE_SHORT_FILE_HOST',
-  'VITE_BUCKET_HOST',
-  'VITE_MAP_TILES',
-];
-
 /** What a phone build is made from: package.json, the environment, `.env` and `.env.phone`. */
 export function phoneSettings(root: string) {
   const env: Record<string, string | undefined> = loadEnv('phone', root, ['VITE_', 'PHONE_']);
@@ -34,7 +25,7 @@ export function phoneSettings(root: string) {
     /** Both systems refuse plain HTTP unless the app asks for it, as one that talks to the local back office must. */
     plainHttp: apiRoot.startsWith('http:'),
     /** Without them the app starts, but has no pictures, uploads, updates or maps. */
-    missingHosts: hosts.filter((name) => !env[name]),
+    missingHosts: ['VITE_PUBLISH_ROOT', 'VITE_FILE_HOST', 'VITE_BUCKET_HOST', 'VITE_MAP_TILES'].filter((name) => !env[name]),
     packageName: env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
     name: env.VITE_EDITION_NAME || 'Kestrum',
     version,
