@@ -14,7 +14,8 @@ export default typescript.config(
       'vue/no-v-html': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
-      '@typescript-eslint/no-unused-expressions': ['error', { allowShortCircuit: true, allowTernary: true }],
+      'no-sequences': 'error',
+      'no-cond-assign': ['error', 'always'],
       'no-restricted-syntax': [
         'error',
         {

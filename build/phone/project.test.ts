@@ -34,7 +34,10 @@ function checkout() {
   files.write('dist-phone/index.html', '<html><head></head></html>');
   files.write('google.json', '{ "package_name": "com.example.homes" }');
   files.write('icons/icon7.svg', '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><circle cx="4" cy="4" r="4"/></svg>');
-  const settings = (env: string) => (files.write('.env', env), phoneSettings(root));
+  function settings(env: string) {
+    files.write('.env', env);
+    return phoneSettings(root);
+  }
   // Only the tool's launcher insists on Node 22; past it, adding and syncing work on the Node of the tests.
   files.write('tool.cjs', 'require("@capacitor/cli/dist/index").run()');
   const tool = (...args: string[]) => promisify(execFile)(process.execPath, ['tool.cjs', ...args], { cwd: root });

@@ -21,5 +21,9 @@ export function emitApp<Event extends Name>(
 
 /** Listens as long as the component lives; other listeners are left alone. */
 export function useAppEvent<Event extends Name>(name: Event, run: Listener<AppEvents[Event]>) {
-  onScopeDispose(events.on((event) => event.name === name && run(event.data as AppEvents[Event])));
+  onScopeDispose(
+    events.on((event) => {
+      if (event.name === name) run(event.data as AppEvents[Event]);
+    }),
+  );
 }

@@ -13,7 +13,13 @@ beforeEach(() => void relaunch('/pages/workbench/index'));
 function onPage<Made>(setup: () => Made) {
   const page = open('/pages/updatePwd/index');
   let made!: Made;
-  mount({ setup: () => ((made = setup()), () => null) }, { global: { provide: { [pageKey]: page } } });
+  const component = {
+    setup() {
+      made = setup();
+      return () => null;
+    },
+  };
+  mount(component, { global: { provide: { [pageKey]: page } } });
   return made;
 }
 
@@ -51,7 +57,10 @@ test('a page that was left or covered during the pre-check saves nothing', async
 
 test('a save waits for the uploads of its own page, before the entries are checked', async () => {
   let isRunning = true;
-  const { act } = onPage(() => (holdSaves('video', () => isRunning), useAct()));
+  const { act } = onPage(() => {
+    holdSaves('video', () => isRunning);
+    return useAct();
+  });
   const call = saving();
   await act(call, { check: () => '请上传视频', failed });
   expect(toast.value?.title).toBe('视频上传中');

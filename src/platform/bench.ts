@@ -89,7 +89,9 @@ function createBench() {
     },
     setting: <Name extends keyof BenchSettings>(name: Name): BenchSettings[Name] | undefined => settings[name],
     on: <Name extends keyof BenchEvents>(event: Name, listener: (payload: BenchEvents[Name]) => void) =>
-      events.on((sent) => sent.event === event && listener(sent.payload as BenchEvents[Name])),
+      events.on((sent) => {
+        if (sent.event === event) listener(sent.payload as BenchEvents[Name]);
+      }),
   };
 }
 

@@ -24,7 +24,10 @@ const backKey = signal((emit) => {
 });
 
 /** The app comes back to the foreground; its start is not told. */
-export const onShown = (listener: () => void) => visibility.on((shown) => shown && listener());
+export const onShown = (listener: () => void) =>
+  visibility.on((shown) => {
+    if (shown) listener();
+  });
 export const onHidden = (listener: () => void) => visibility.on((shown) => shown || listener());
 
 /** The phone's back key. In a browser the back button walks the address instead. */

@@ -14,7 +14,11 @@ const phone = vi.hoisted(() => {
     CapacitorHttp: { request: () => ({ status: 200, headers: { 'Set-Cookie': 'a=1' }, data: '{"ok":true}' }) },
     FileTransfer: { uploadFile: () => ({ responseCode: '200', response: '{"ok":true}' }) },
     Filesystem: {
-      writeFile: ({ path, data }) => (files.set(`file:///cache/${path}`, data!), { uri: `file:///cache/${path}` }),
+      writeFile({ path, data }) {
+        const uri = `file:///cache/${path}`;
+        files.set(uri, data!);
+        return { uri };
+      },
       deleteFile: ({ path }) => files.delete(path!),
     },
     PushNotifications: { register: () => listeners.get('registration')?.({ value: 'client-7' }) },

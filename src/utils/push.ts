@@ -131,7 +131,9 @@ function inform({ data = {} }: PushEvent, show: () => void) {
     fromId: data.fromId,
     sessionType: data.sessionType,
     updateItem: true,
-    callback: (sessionId, openSessionId) => String(sessionId) !== String(openSessionId) && show(),
+    callback: (sessionId, openSessionId) => {
+      if (String(sessionId) !== String(openSessionId)) show();
+    },
   });
 }
 
@@ -173,7 +175,9 @@ function openMessage({ bizId, data = {} }: PushEvent, isLastTapped: () => boolea
   void useMessage().exchangeSessionId({
     fromId: data.fromId,
     sessionType: data.sessionType,
-    callback: (sessionId) => isLastTapped() && show(sessionId, '/pages/message/index'),
+    callback: (sessionId) => {
+      if (isLastTapped()) show(sessionId, '/pages/message/index');
+    },
   });
 }
 

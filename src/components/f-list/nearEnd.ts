@@ -12,10 +12,15 @@ export function useNearEnd(scroller: Ref<HTMLElement | undefined>, end: Ref<HTML
     () => {
       stop();
       if (!end.value) return;
-      observer = new IntersectionObserver((reports) => reports.at(-1)!.isIntersecting && run(), {
-        root: scroller.value,
-        rootMargin: `0px 0px ${distance}px`,
-      });
+      observer = new IntersectionObserver(
+        (reports) => {
+          if (reports.at(-1)!.isIntersecting) run();
+        },
+        {
+          root: scroller.value,
+          rootMargin: `0px 0px ${distance}px`,
+        },
+      );
       observer.observe(end.value);
     },
     { flush: 'post' },

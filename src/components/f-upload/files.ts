@@ -92,7 +92,12 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
     if (running) return;
     running = true;
     if (!sending.isSeen()) idle = busy('上传中...');
-    for (let next; !left && (next = pending.value.find(({ error }) => !error));) await send(next);
+    const nextFile = () => pending.value.find(({ error }) => !error);
+    let next = nextFile();
+    while (next && !left) {
+      await send(next);
+      next = nextFile();
+    }
     running = false;
     idle();
     if (!left) sending.ended();

@@ -14,9 +14,15 @@ export function useBrowserView(
   onBeforeUnmount(() => removeEventListener('message', receive));
 
   if (on.fail) {
-    watch(address, (url) => url && fetch(url, { method: 'HEAD', mode: 'no-cors' }).catch(() => url === address() && on.fail!()), {
-      immediate: true,
-    });
+    watch(
+      address,
+      (url) => {
+        if (url) fetch(url, { method: 'HEAD', mode: 'no-cors' }).catch(() => url === address() && on.fail!());
+      },
+      {
+        immediate: true,
+      },
+    );
   }
 
   /** A page of another origin lets no script in. */

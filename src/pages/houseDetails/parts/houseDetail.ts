@@ -92,12 +92,22 @@ export function provideHouseDetail() {
   const initHousePapers = part(
     () => houseApi.getHouseImgs({ houseId, imgType: 2 }),
     ({ cardImg = [] }) => ({ housePapers: cardImg }),
-    { failed: '证件加载失败', onFailure: (words) => state.housePapers && $toast(words) },
+    {
+      failed: '证件加载失败',
+      onFailure: (words) => {
+        if (state.housePapers) $toast(words);
+      },
+    },
   );
   const initHouseTop = part(
     () => houseApi.getHouseTop({ houseId }),
     (houseTop) => ({ houseTop }),
-    { failed: '置顶信息加载失败', onFailure: (words) => state.houseTop && $toast(words) },
+    {
+      failed: '置顶信息加载失败',
+      onFailure: (words) => {
+        if (state.houseTop) $toast(words);
+      },
+    },
   );
   const initHouseRank = part(
     () => houseApi.getHouseRank({ houseId, type: 2 }),

@@ -40,7 +40,9 @@ export function useChat(sessionId: string) {
 
   // What arrives in the open chat is read too.
   const newestId = computed(() => records.value.at(-1)?.contentId);
-  watch(newestId, (id) => id && global.initMessageUnread());
+  watch(newestId, (id) => {
+    if (id) global.initMessageUnread();
+  });
 
   const text = ref('');
 

@@ -61,7 +61,9 @@ export function useFigures() {
 
   const isPreparing = computed(() => !poll.failed && !poll.reply?.data?.refreshStatus);
   const isWaiting = computed(() => poll.loading || (poll.loaded && isPreparing.value));
-  watch(isWaiting, (waits, _, onCleanup) => waits && onCleanup(busy('数据刷新中', { blocks: false })));
+  watch(isWaiting, (waits, _, onCleanup) => {
+    if (waits) onCleanup(busy('数据刷新中', { blocks: false }));
+  });
 
   onScopeDispose(() => {
     clearTimeout(timer);

@@ -118,7 +118,11 @@ export function useHome() {
   }
   page.onShow(show);
   // The phone may have lain aside since yesterday.
-  onScopeDispose(onShown(() => page.isCurrent() && show()));
+  onScopeDispose(
+    onShown(() => {
+      if (page.isCurrent()) show();
+    }),
+  );
 
   return {
     today,

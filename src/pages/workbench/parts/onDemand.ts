@@ -4,7 +4,9 @@ import { ref, shallowRef, watch } from 'vue';
 export function useOnDemand<Popup extends object>(show: (popup: Popup) => void) {
   const wanted = ref(false);
   const popup = shallowRef<Popup>();
-  watch(popup, (loaded) => loaded && show(loaded));
+  watch(popup, (loaded) => {
+    if (loaded) show(loaded);
+  });
   return {
     wanted,
     take: (instance: unknown) => void (popup.value = (instance as Popup | null) ?? undefined),

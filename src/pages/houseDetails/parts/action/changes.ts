@@ -58,8 +58,9 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
           showTip(openTypeRefusal(refusal, detail.houseAuth));
           return true;
         },
-        next: ({ data }) =>
-          data?.shouldFollow && demandFollowUp({ ...detail.followUpDue('privateToPublic'), needDelete: true }, detail.initFollowLogs),
+        next: ({ data }) => {
+          if (data?.shouldFollow) demandFollowUp({ ...detail.followUpDue('privateToPublic'), needDelete: true }, detail.initFollowLogs);
+        },
       });
     },
 
