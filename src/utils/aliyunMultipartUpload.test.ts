@@ -110,7 +110,10 @@ test('a phone without network waits for it and uses up no further try', async ()
 
 test('sends nothing more once the page has gone', async () => {
   const left = new AbortController();
-  vi.mocked(upload).mockImplementationOnce(() => (left.abort(), answer('post')));
+  vi.mocked(upload).mockImplementationOnce(() => {
+    left.abort();
+    return answer('post');
+  });
   await run(3, { signal: left.signal });
   expect(upload).toHaveBeenCalledTimes(1);
 });
