@@ -48,18 +48,19 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   }
 
   /** Adds a page to the rows before it, and then those up to `last`; they show when all are there. */
-  async function load(page: number, last: number, before: Row[], cursor?: Cursor) {
+  async function load(page: number, last: number, rowsBefore: () => Row[], cursor?: Cursor) {
     let following: Promise<void> | undefined;
 
     function take(answered: Reply) {
       const found = options.rows(answered) ?? [];
+      const before = rowsBefore();
       const known = new Set(idOf && before.map(idOf));
       const all = [...before, ...found.filter((row) => !known.has(idOf?.(row)))];
       const next = options.cursor?.(answered, found.at(-1));
       const isLast = options.isLast?.(answered) ?? found.length < size;
       if (page === 1) reply.value = answered;
       if (page < last && !isLast) {
-        following = load(page + 1, last, all, next);
+        following = load(page + 1, last, () => all, next);
         return;
       }
       rows.value = all;
@@ -76,7 +77,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     isStarting = true;
     flags.loading = !rows.value.length;
     flags.downing = false;
-    return load(1, pages, []);
+    return load(1, pages, () => []);
   }
 
   /**
@@ -110,7 +111,8 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     if (isStarting || flags.downing || flags.lasting) return;
     flags.downing = true;
     const page = current.value + 1;
-    await load(page, page, rows.value, end);
+    // The page may change a row meanwhile.
+    await load(page, page, () => rows.value, end);
   }
 
   /** All that `f-list` takes. */

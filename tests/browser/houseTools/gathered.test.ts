@@ -86,13 +86,14 @@ it('keeps its city and filter on the phone, and restores a saved search with its
   await expect.poll(() => sent.at(-1), patiently).toMatchObject({ searchStr: '月湖里', searchType: 'section' });
 });
 
-it('keeps its rows after a reply without a page, and a mark only when the service does', async () => {
+it('loads again after a reply without a page, and keeps a mark only when the service does', async () => {
   const entry = newest('sell');
   const page = await app.visit({ as: 'broker', address });
   await firstRow(page).waitFor();
   await answerWith(page, list, { ok: true }, 1);
   await tap(page, '更多');
-  await Promise.all([page.waitForResponse(/by-conditions/), tap(page, '确定')]);
+  await tap(page, '确定');
+  await tap(page, '重新加载');
   await firstRow(page).click();
 
   const mark = async (name: string) => {
