@@ -17,10 +17,11 @@ async function userHost(page: Page) {
 const longAgo = (page: Page) => page.evaluate(() => localStorage.setItem('domain-reload', String(Date.now() - 61_000)));
 
 it('goes over to the backup host while the main host is silent, and back', async () => {
-  const page = await app.visit({ as: 'broker', network: 'wifi' });
+  const page = await app.visit({ as: 'broker' });
   await page.waitForLoadState('networkidle');
 
   outage.silentHost = '/api';
+  await page.evaluate(() => window.device!.set('networkType', 'wifi'));
   await page.reload();
   expect(await userHost(page)).toBe('backup-api');
 
