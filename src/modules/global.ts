@@ -55,6 +55,8 @@ const hintClosedKey = 'hideLockProcess';
 const state = () => ({
   corp: {} as Corp,
   user: {} as User,
+  /** The service has told who the user is. Until then it may be the one whom the phone remembers. */
+  isUserLoaded: false,
   setting: {} as Setting,
   city: {} as CorpCity,
   portal: {} as Portal,
@@ -97,7 +99,7 @@ function askAgain() {
   clearTimeout(nextTry);
   nextTry = setTimeout(() => {
     const global = useGlobal();
-    if (getToken() && !global.user.userId) void global.initUserInfo();
+    if (getToken() && !global.isUserLoaded) void global.initUserInfo();
   }, 5000);
 }
 
@@ -129,6 +131,7 @@ export const useGlobal = defineStore('global', {
           setting,
           iconId,
           user: { ...data.user, dataOverprint: data.dataOverprint },
+          isUserLoaded: true,
           portal: { ...data.portal, wxGetCustOpen: data.wxGetCust?.openStatus === 1 },
         });
         void this.initOriginId();

@@ -15,11 +15,15 @@ export function useFigures() {
   let outTime = 0;
 
   async function updateNumber() {
-    await Promise.all([today.restart(), total.restart()]);
+    await Promise.all([today.reload(), total.reload()]);
+    // What could not be loaded stays as it was, and is asked for at the next show.
+    if (today.failed || total.failed) return;
     outTime = Date.now() + lifetime;
     updateTimeText.value = dayjs().format('HH:mm');
   }
-  usePage().onShow(() => Date.now() > outTime && updateNumber());
+  usePage().onShow(() => {
+    if (Date.now() > outTime) updateNumber();
+  });
 
   const figures = computed(() => ({ today: today.reply?.data, total: total.reply?.data, time: updateTimeText.value }));
   return { figures, pageLoading: computed(() => today.loading || total.loading), updateNumber };

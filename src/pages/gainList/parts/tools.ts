@@ -16,8 +16,11 @@ const orange = 'var(--warning)';
 const green = 'var(--success-text)';
 const violet = 'var(--encrypted)';
 
-export const withPortal = (run: () => unknown) => () =>
-  useGlobal().portal.portalOpen ? run() : $toast('未开通获客官网', { icon: 'warning' });
+export const withPortal = (run: () => unknown) => () => {
+  const { portal, isUserLoaded } = useGlobal();
+  if (portal.portalOpen) return run();
+  return isUserLoaded ? $toast('未开通获客官网', { icon: 'warning' }) : $toast('正在载入，请稍后重试');
+};
 
 const tutorial = (link: string) => ({ leavesApp: true, target: async () => (await openInBrowser(link)) || $toast('无法打开链接') });
 
