@@ -6,7 +6,7 @@ import { share, type ShareMessage } from '@/platform/share';
 import { system } from '@/platform/system';
 import { h5toXcx } from '@/services/portalXcx/h5toXcx';
 import { Cancelled, saveImageToPhotosAlbum } from '@/utils/overwrite';
-import { accepted, wordsOf } from '@/utils/replies';
+import { accepted, failureText } from '@/utils/replies';
 import type { ApiReply } from '@/utils/request';
 import { shareMiniProgram } from './api';
 
@@ -28,7 +28,9 @@ export const sharePicture = (scene: ShareMessage['scene'], imageUrl: string) => 
 
 /** Posts a page of the company's portal to the moments, as a link into the mini program where there is one. */
 export async function shareLink(url: string, card: Pick<ShareMessage, 'title' | 'summary' | 'imageUrl'>) {
-  await handOver({ scene: scenes.timeline, type: 0, href: await h5toXcx(url), ...card });
+  const isHere = stayHere();
+  const href = await h5toXcx(url);
+  if (isHere()) await handOver({ scene: scenes.timeline, type: 0, href, ...card });
 }
 
 /** Tells the user the album's answer, and answers whether the picture is there now. */
@@ -61,7 +63,7 @@ export async function shareToFriend(path: string, urlLink: () => Promise<ApiRepl
     open('/pages/webview/webview', {}, { send: { initData: data } });
     return true;
   } catch (failure) {
-    $toast(wordsOf(failure, '分享失败'));
+    $toast(failureText(failure, '分享失败'));
     return false;
   }
 }
