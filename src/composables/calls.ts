@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue';
 import { newest } from '@/utils/newest';
-import { accepted, wordsOf } from '@/utils/replies';
+import { accepted, failureText } from '@/utils/replies';
 import type { ApiReply } from '@/utils/request';
 
 /** What `useLoad`, `usePagedList` and `useSearch` have in common. Each takes a call that resolves with the service's reply as it is. */
@@ -39,7 +39,7 @@ export function useCalls<Reply>({ then, refused, failed = '加载失败' }: Load
       if (!isNewest()) return;
       console.warn(failed, failure);
       const refusal = failure as (Partial<Reply> & ApiReply<unknown>) | undefined;
-      outcome = { failed: wordsOf(failure, failed), isTold: refusal?.ok === false && !!refused?.(refusal) };
+      outcome = { failed: failureText(failure, failed), isTold: refusal?.ok === false && !!refused?.(refusal) };
     }
     if (isNewest()) end(outcome);
   }

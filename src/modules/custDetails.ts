@@ -10,7 +10,7 @@ import type { CustFields } from '@/services/cust/record';
 import type { Agent } from '@/services/staff/agent';
 import type { Id } from '@/utils/api';
 import { newest } from '@/utils/newest';
-import { accepted, optional, wordsOf } from '@/utils/replies';
+import { accepted, optional, failureText } from '@/utils/replies';
 import type { ApiReply } from '@/utils/request';
 
 const noRight = 80;
@@ -77,7 +77,7 @@ export const useCustDetails = perRecord('custDetails', (name) => {
         } catch (failure) {
           if (!isNewest()) return;
           const { code, msg } = failure as Partial<ApiReply>;
-          const failed = wordsOf(failure, '客源加载失败，请检查网络');
+          const failed = failureText(failure, '客源加载失败，请检查网络');
           if (!this.cust) this.$patch({ failed, isNoAuth: code === noRight, delStatus: Number(msg === '客源不存在') });
           else if (code !== noRight) $toast(failed);
         }
@@ -103,7 +103,7 @@ export const useCustDetails = perRecord('custDetails', (name) => {
           if (isNewest()) this.$patch({ recentLogs: recentOf(data), logsFailed: '' });
         } catch (failure) {
           if (!isNewest()) return;
-          this.logsFailed = wordsOf(failure, '动态加载失败');
+          this.logsFailed = failureText(failure, '动态加载失败');
           if (this.recentLogs.length) $toast(this.logsFailed);
         }
       },

@@ -11,7 +11,7 @@ export function accepted<Reply>(reply: Reply): Reply {
 }
 
 /** What the user is told of a failure: the service's words, else the page's own. */
-export const wordsOf = (failure: unknown, own: string) => (failure as Verdict | undefined)?.msg || own;
+export const failureText = (failure: unknown, own: string) => (failure as Verdict | undefined)?.msg || own;
 
 /** For a call that the user neither waits for nor misses, such as a usage record: its failure goes to the console only. */
 export async function optional<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {

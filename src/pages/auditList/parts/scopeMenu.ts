@@ -6,7 +6,7 @@ import { auditListApi } from '@/services/audit/api';
 import type { Department } from '@/services/houseList';
 import type { Id } from '@/utils/api';
 import { having } from '@/utils/lists';
-import { accepted, wordsOf } from '@/utils/replies';
+import { accepted, failureText } from '@/utils/replies';
 
 /** Whose approvals are listed, and whether only those at the step that now waits ("当前"). */
 interface Scope {
@@ -78,7 +78,7 @@ export function useScopeMenu() {
     try {
       if (load) loaded[value] ??= await load();
     } catch (failure) {
-      $toast(wordsOf(failure, '加载失败'));
+      $toast(failureText(failure, '加载失败'));
     }
   }
 

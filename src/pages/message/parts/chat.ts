@@ -5,7 +5,7 @@ import { useLoad } from '@/composables/load';
 import { useGlobal } from '@/modules/global';
 import { useChatRecords, useMessage } from '@/modules/message';
 import { messageApi } from '@/services/message/api';
-import { accepted, wordsOf } from '@/utils/replies';
+import { accepted, failureText } from '@/utils/replies';
 
 /** One chat for as long as its page stands. Its records lie in the store, where pushes reach them. */
 export function useChat(sessionId: string) {
@@ -54,7 +54,7 @@ export function useChat(sessionId: string) {
       accepted(await store.sendRecordItem({ id: sessionId, content }));
     } catch (failure) {
       text.value ||= content;
-      $toast(wordsOf(failure, '发送失败，请重试'));
+      $toast(failureText(failure, '发送失败，请重试'));
     }
   }
 

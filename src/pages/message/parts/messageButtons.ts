@@ -9,7 +9,7 @@ import { shareMiniProgram } from '@/services/share/api';
 import { getConfig } from '@/utils/config';
 import { edition } from '@/utils/edition';
 import { once } from '@/utils/once';
-import { accepted, wordsOf } from '@/utils/replies';
+import { accepted, failureText } from '@/utils/replies';
 
 export interface MessageButton {
   text: string;
@@ -38,7 +38,7 @@ const openAttendance = once(async ({ data = {} }: Message) => {
     const path = (data.pagePath ?? '').replace(/([?&]token=)[^&]*/, (_, key) => key + token);
     await shareMiniProgram({ id: data.originId ?? '', path, type: getConfig().env === 'prod' ? 0 : 2 });
   } catch (failure) {
-    $toast(wordsOf(failure, '打开考勤失败'));
+    $toast(failureText(failure, '打开考勤失败'));
   }
 });
 

@@ -7,7 +7,7 @@ import { signApi, type SentSigner } from '@/services/sign/api';
 import type { Content } from '@/services/sign/content';
 import { parsedRecord } from '@/utils/parsed';
 import { regTable } from '@/utils/regTable';
-import { wordsOf } from '@/utils/replies';
+import { failureText } from '@/utils/replies';
 import { tip } from '../common';
 import { shownSigners, signersToSend, type ShownSigner } from './signers';
 
@@ -73,7 +73,7 @@ export function useSending(signId?: string) {
       if (reply.ok) await new Promise((resolve) => setTimeout(resolve, settles));
       return reply;
     } catch (failure) {
-      return { ok: false, msg: `发送失败：${wordsOf(failure, '网络异常')}` };
+      return { ok: false, msg: `发送失败：${failureText(failure, '网络异常')}` };
     }
   }
 
