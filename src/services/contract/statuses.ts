@@ -38,15 +38,14 @@ export const splitTags = (state: ApprovalState) => present(hasPassed(state) && p
 
 export const receivedTag = (isAll: boolean): Tag => (isAll ? { text: '已收齐', tone: 'muted' } : { text: '未收齐', tone: 'danger' });
 
-const finishTags: Tag[] = [
-  { text: '未结单', tone: 'danger' },
-  { text: '已结单', tone: 'warning' },
-];
-
-export function headerTags(contract: Contract) {
-  const settled: Tag = contract.incomeStatus ? { text: '已结佣', tone: 'warning' } : { text: '未结佣', tone: 'danger' };
-  return present(reviewTag(contract), !isRejected(contract) && (finishTags[contract.finishStatus ?? -1] ?? settled));
+/** A contract that does not say whether it is finished tells of its commission. */
+function finishTag({ finishStatus, incomeStatus }: Contract): Tag {
+  if (finishStatus === 0) return { text: '未结单', tone: 'danger' };
+  if (finishStatus === 1) return { text: '已结单', tone: 'warning' };
+  return incomeStatus ? { text: '已结佣', tone: 'warning' } : { text: '未结佣', tone: 'danger' };
 }
+
+export const headerTags = (contract: Contract) => present(reviewTag(contract), !isRejected(contract) && finishTag(contract));
 
 const incomeTags: Tag[] = [
   { text: '未收齐', tone: 'open' },
@@ -64,9 +63,16 @@ export const progressTags: Record<0 | 1 | 2, Tag> & Record<number, Tag | undefin
   2: { text: '已完成', tone: 'success' },
 };
 
+const tagOf = (tags: Record<number, Tag | undefined>, status?: number) => (status === undefined ? undefined : tags[status]);
+
 export function cardTags(contract: Contract) {
-  const { type, status, finishStatus, incomeStatus = -1, assignStatus = -1, progressStatus = -1 } = contract;
+  const { type, status, finishStatus, incomeStatus, assignStatus, progressStatus } = contract;
   const review = reviewTag(contract);
-  const money: Tag | undefined = status === 1 && finishStatus === 1 ? { text: '已结单', tone: 'success' } : incomeTags[incomeStatus];
-  return present(review, (type === 'new' || !review) && money, assignTags[assignStatus], type === 'sell' && progressTags[progressStatus]);
+  const money: Tag | undefined = status === 1 && finishStatus === 1 ? { text: '已结单', tone: 'success' } : tagOf(incomeTags, incomeStatus);
+  return present(
+    review,
+    (type === 'new' || !review) && money,
+    tagOf(assignTags, assignStatus),
+    type === 'sell' && tagOf(progressTags, progressStatus),
+  );
 }

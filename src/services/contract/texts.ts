@@ -36,7 +36,7 @@ export const houseTitle = ({ type, section = '', block, unit, cell, houseDesc = 
   type === 'new' ? section + withUnit(block, '栋') + withUnit(unit, '单元') + withUnit(cell, '室') : houseDesc;
 
 export const layoutText = ({ room, hall, toilet, balcony }: Pick<Contract, 'room' | 'hall' | 'toilet' | 'balcony'>) =>
-  [room, hall, toilet, balcony].map((count, position) => withUnit(Number(count), '室厅卫阳'[position]!)).join('');
+  withUnit(Number(room), '室') + withUnit(Number(hall), '厅') + withUnit(Number(toilet), '卫') + withUnit(Number(balcony), '阳');
 
 const mortgageText = ({ loaning }: Contract) => (isEmpty(loaning) ? '' : Number(loaning) === 1 ? '有抵押' : '无抵押');
 
