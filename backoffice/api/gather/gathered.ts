@@ -39,6 +39,12 @@ const within = (value: number, begin: unknown, end: unknown) =>
 const among = <Choice>(chosen: Choice[], test: (choice: Choice) => boolean) => !chosen.length || chosen.some(test);
 
 /** `filterType` names the marks that are left out. */
+const isLeftOut = (user: Staff, query: Fields, entry: Gathered) => {
+  const tag = tagOf(entry, user.corpId);
+  const name = tag === undefined ? undefined : tagNames[tag];
+  return !!name && listOf(query.filterType).includes(name);
+};
+
 const matches = (user: Staff, query: Fields) => (entry: Gathered) =>
   entry.bizType === query.bizType &&
   ((query.searchType === 'title' ? entry.title : entry.caseName) ?? '').includes(textOf(query.searchStr)) &&
@@ -50,7 +56,7 @@ const matches = (user: Staff, query: Fields) => (entry: Gathered) =>
   among(listOf(query.roomRanges), (rooms) => Number(rooms) === Math.min(entry.rooms ?? 0, 6)) &&
   within(entry.buildArea, query.areaBegin, query.areaEnd) &&
   within(entry.price, query.totalPriceBegin, query.totalPriceEnd) &&
-  !listOf(query.filterType).includes(tagNames[tagOf(entry, user.corpId) ?? -1] ?? '');
+  !isLeftOut(user, query, entry);
 
 /** The marks that a broker may set, beside "中介" and "无意向". */
 const gone: Record<string, number | undefined> = { sell: 3, rent: 4 };

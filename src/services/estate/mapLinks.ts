@@ -27,6 +27,7 @@ export const mapLink = (app: MapApp, { name, lat, lon }: Spot, isAndroid: boolea
 /** Asks for a map app and shows the spot there. */
 export async function navigateTo(spot: Spot) {
   const apps = Object.keys(links) as MapApp[];
-  const app = apps[(await choose(apps, '选择地图')) ?? -1];
+  const position = await choose(apps, '选择地图');
+  const app = position === undefined ? undefined : apps[position];
   if (app && !(await launchApp(mapLink(app, spot, system.platform === 'android')))) $toast(`本机未安装${app}`);
 }

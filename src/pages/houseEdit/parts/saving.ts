@@ -34,7 +34,8 @@ export function useSaving(entry: Entry, { isSound, values }: FormOnScreen) {
     const { showTmpSave, addHouseNeedAudit } = entry.config;
     if (!showTmpSave && !(from === '高效录房' && addHouseNeedAudit)) return buttonText.value === '保存' ? '保存' : '提交审核';
     const position = await choose([{ text: '提交审批', danger: true }, '暂存'], '是否提交审批？');
-    return (['提交审核', '保存'] as const)[position ?? -1];
+    if (position === undefined) return undefined;
+    return position === 0 ? '提交审核' : '保存';
   }
 
   function moveOn({ msg, title, houseId = Number(entry.form.houseId) }: SavedListing) {
