@@ -65,8 +65,10 @@ test('a call goes through the phone’s own client, cookies and all', async () =
     data: 'a=1',
   });
 
-  phone.answers.CapacitorHttp!.request = () => Promise.reject(new Error('The request timed out.'));
-  await expect(send({ url: 'https://api.invalid/' }).response).rejects.toMatchObject({ reason: 'timeout' });
+  // The phone words a time-out in its own language, so the app's own limit must come first.
+  phone.answers.CapacitorHttp!.request = ({ connectTimeout }) =>
+    new Promise((_, failed) => setTimeout(failed, Number(connectTimeout), new Error('failed to connect after 50ms')));
+  await expect(send({ url: 'https://api.invalid/', timeout: 50 }).response).rejects.toMatchObject({ reason: 'timeout' });
 });
 
 test('an upload streams the whole form from a file, and a refusal is an answer', async () => {
