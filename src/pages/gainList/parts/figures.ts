@@ -25,6 +25,10 @@ export function useFigures() {
     if (Date.now() > outTime) updateNumber();
   });
 
-  const figures = computed(() => ({ today: today.reply?.data, total: total.reply?.data, time: updateTimeText.value }));
+  const figures = computed(() => ({
+    today: today.reply && (today.reply.data ?? {}),
+    total: total.reply && (total.reply.data ?? 0),
+    time: updateTimeText.value,
+  }));
   return { figures, pageLoading: computed(() => today.loading || total.loading), updateNumber };
 }

@@ -90,8 +90,8 @@ export function useHome() {
       const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
       if (!isNewest()) return;
       // Without an answer the figures stay, with their time.
-      today.rptDetail = statistics ? (statistics.data ?? {}) : (today.rptDetail ?? {});
-      today.gainData = gains ? (gains.data ?? {}) : (today.gainData ?? {});
+      if (statistics) today.rptDetail = statistics.data ?? {};
+      if (gains) today.gainData = gains.data ?? {};
       if (statistics || gains) today.updateDateText = new Date().toTimeString().slice(0, 5);
     };
     const rights = async () => {
