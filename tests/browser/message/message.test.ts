@@ -7,7 +7,9 @@ import { houses } from '../../../backoffice/world/house/houses';
 import { logHouse } from '../../../backoffice/world/house/logs';
 import { messagesOf, sessionsOf } from '../../../backoffice/world/message/inbox';
 import { sendMessage, talk } from '../../../backoffice/world/message/messages';
+import { personnelFiles } from '../../../backoffice/world/staff/files';
 import { staff } from '../../../backoffice/world/staff/staff';
+import { fileTexts } from '../../../src/services/staff/record';
 import { topPage, type Role } from '../app';
 import { delay, fail, refuse } from '../faults';
 import { buttonWith, field } from '../taps';
@@ -173,6 +175,8 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
   await tap(page, '返回');
   await tick(page, '江南区域');
   await tap(page, '确定（2）');
+  const texts = Object.assign({ userNo: '工号' }, ...Object.values(fileTexts)) as Record<string, string>;
+  for (const label of Object.values(texts)) await fill(page, label, `${label}1`);
 
   // Told in the phone's place, before what is wrong below it.
   await fail(page, '/user/check-tel-repeat.json', 1);
@@ -196,6 +200,8 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
   await tap(page, '保存');
   await topPage(page).getByRole('heading', { name: '老同事' }).waitFor();
   await text(page, '城北区域、江南区域').waitFor();
+  const entered = Object.fromEntries(Object.entries(texts).map(([name, label]) => [name, `${label}1`]));
+  expect(personnelFiles.get(staff.first(({ userName }) => userName === '老同事')!.userId)).toMatchObject(entered);
   await tap(page, '更多');
   await answer(page, '冻结帐号');
   await answer(page, '确认');
