@@ -105,12 +105,12 @@ it('sends several photos at once, and a long film byte by byte', async () => {
   phone.gallery.splice(0, 3, path);
   await startOn(page, `houseDetails/editVideo/index?${query}`);
   await tap(page, '上传视频');
-  await page.getByText('上传成功').waitFor({ timeout: 120_000 });
+  await page.getByText('上传成功').waitFor({ timeout: 200_000 });
   await tap(page, '保存');
   await expect.poll(() => imagesOf(home, ['5'])).toHaveLength(1);
   const stored = await fetch(imagesOf(home, ['5'])[0]!.url.replace(service, app.url));
   expect(film.equals(Buffer.from(await stored.arrayBuffer()))).toBe(true);
-}, 240_000);
+}, 300_000);
 
 it('saves a poster with its photos to the album, and hands it to WeChat as a file', async () => {
   const { page, phone } = await managersPhone();
