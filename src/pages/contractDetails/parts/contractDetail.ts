@@ -29,10 +29,10 @@ export function provideContractDetail() {
   const refusal = ref('');
   const byHand = { manual: true };
 
-  /** A contract that stands on the screen is not gone because one reload was refused. */
-  function isGone({ code }: { code?: number }): boolean {
+  /** A contract is gone when its first load is refused without a word; other refusals say why, and the user may try again. */
+  function isGone({ code, msg }: { code?: number; msg?: string }): boolean {
     if (code === noRight) refusal.value = '无查看权限';
-    else if (!record.loaded) refusal.value = '合同已删除';
+    else if (!record.loaded && !msg) refusal.value = '合同已删除';
     return !!refusal.value;
   }
 
