@@ -14,7 +14,7 @@ export interface Check {
   ownerCertNo: string;
 }
 
-export interface RegistryAccount {
+interface RegistryAccount {
   hasUser?: boolean;
   /** May register colleagues there. */
   hasRegisAuth?: boolean;
