@@ -237,7 +237,7 @@ export const orderAction: Partial<Record<string, (instruction: Instruction) => s
       : houseWithType('/pages/houseDetails/index')(instruction),
   PORTALARTICLE: opens('/pages/gainInformation/infoDetail/index?id='),
   REPORT: opens('/pages/newHouseReport/reportAdd?houseId='),
-  RISKCONTROL: ({ data }) => `/pages/riskManage/index?tel=${data?.tel}`,
+  RISKCONTROL: ({ data }) => `/pages/riskManage/index?tel=${data?.tel ?? ''}`,
   PORTAL_USER: opens('/pages/gainList/portalUserDetail/index?id='),
 };
 

@@ -7,7 +7,7 @@ import { rptApi, type Indicator, type UnitRow } from '@/services/rpt/api';
 import { having } from '@/utils/lists';
 import { periodOf, rangeOf, timeDataOf, timeMenu, useToday } from './time';
 
-export const fullName = ({ appName = '', rptName }: Indicator) => appName + rptName;
+export const fullName = ({ appName = '', rptName = '' }: Indicator) => appName + rptName;
 
 /** One figure by unit and by index. It starts from the scope and the filter of the home, and changes neither. */
 export function useBreakdown(indicator: Indicator) {
