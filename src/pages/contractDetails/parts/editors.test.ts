@@ -59,8 +59,13 @@ it('limits a receipt to what is open, to the fen, and lets it keep its own amoun
   expect(overLimit({ ...buyers, amount: '0.8' }, opened, info)).toBeUndefined();
   expect(overLimit({ ...buyers, amount: '0.81' }, opened, info)).toContain('目前未收买方佣金 0.7元');
   expect(overLimit({ ...sellers, amount: '500.1' }, opened, info)).toContain('卖方佣金 500元');
-  expect(timeOf('2024年03月05日')).toBe('2024-03-05 00:00:00');
 });
+
+it.each([
+  ['2024年03月05日', '2024-03-05 00:00:00'],
+  ['2024-03-05 16:20:00', '2024-03-05 16:20:00'],
+  [undefined, undefined],
+])('a stored receipt of %s is sent as %s', (incomeDate, sent) => expect(timeOf({ id: 1, incomeDate })).toBe(sent));
 
 it.each<[Contract, string[]]>([
   [{ type: 'sell', houseId: 1, cust: { name: '林女士', tel: '1' } }, ['turnHouse', 'turnCust']],

@@ -24,4 +24,10 @@ export function overLimit(receipt: Receipt, opened: Receipt, info: IncomeInfo) {
   return `目前未收${incomeName(receipt)} ${unpaid}元。请调整支付金额或应收金额。`;
 }
 
-export const timeOf = (date?: string) => (date ? `${dayOf(date)} 00:00:00` : dayjs().format('YYYY-MM-DD HH:mm:ss'));
+const isTime = (date: string) => /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(date);
+
+/** A new receipt without a day was paid now. A stored one keeps its time, or that it has none, until a day is chosen. */
+export function timeOf({ id, incomeDate }: Receipt) {
+  if (incomeDate) return isTime(incomeDate) ? incomeDate : `${dayOf(incomeDate)} 00:00:00`;
+  return id ? undefined : dayjs().format('YYYY-MM-DD HH:mm:ss');
+}

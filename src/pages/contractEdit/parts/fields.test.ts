@@ -32,9 +32,10 @@ it("drops a document number when another person takes the row, and keeps the sam
 
 it('fills nothing into a stored contract', () => {
   const form = blankFields('rent', 9);
-  takeContract(form, { contractId: 9, contractDate: '2026年3月5日', ownerList: [] });
-  const untouched = { rentBegin: '', rentEnd: '', ownerList: [], custList: [] };
+  takeContract(form, { contractId: 9, contractDate: '2026年3月5日', ownerList: [], custList: [{ name: '陶女士' }] });
+  const untouched = { rentBegin: '', rentEnd: '', ownerList: [], custList: [{ name: '陶女士', certNo: '', tel: '' }] };
   expect(form).toMatchObject({ ...untouched, contractDate: '2026-03-05' });
+  expect(form.custList[0]!.type).toBeUndefined();
 });
 
 it('fills a contract from a signed record', () => {

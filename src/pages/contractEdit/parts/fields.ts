@@ -21,15 +21,9 @@ export const roles = {
 
 export type Side = keyof typeof roles;
 
-const partyRow = ({ type, name = '', certType, certNo = '', tel = '' }: Party): Party => ({
-  type: type || '产权人',
-  name,
-  certType: certType || '身份证',
-  certNo,
-  tel,
-});
+const partyRow = ({ type, name = '', certType, certNo = '', tel = '' }: Party): Party => ({ type, name, certType, certNo, tel });
 
-export const newParty = (side: Side, type: ContractType) => partyRow({ type: roles[side][type][0] });
+export const newParty = (side: Side, type: ContractType) => partyRow({ type: roles[side][type][0], certType: '身份证' });
 
 /** A save carries every field, also those that its kind of contract does not show. A new contract starts with some of them filled in. */
 export function blankFields(type: ContractType, contractId: Id = ''): FormFields {
