@@ -1,7 +1,7 @@
 import { reactive } from 'vue';
 import { $toast } from '@/app/toast';
 import type { RoutePath } from '@/app/pages';
-import { open } from '@/app/stack';
+import { open, stayHere } from '@/app/stack';
 import { useCustList } from '@/modules/custList';
 import { useGlobal } from '@/modules/global';
 import { useHouseList } from '@/modules/houseList';
@@ -82,8 +82,10 @@ const openGather = () =>
 
 /** Attendance is a mini program, entered with a fresh token. */
 async function openAttendance() {
+  const isHere = stayHere();
   try {
     const { ok, msg, data } = await userApi.getAttendDetail();
+    if (!isHere()) return;
     if (!ok || !data?.token) return $toast(msg || '网络异常');
     await shareMiniProgram({ id: data.originId, path: `/pages/instructions/instructions?token=${data.token}` });
   } catch {

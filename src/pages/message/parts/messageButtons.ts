@@ -1,5 +1,5 @@
 import { $toast } from '@/app/overlay';
-import { open, outside } from '@/app/stack';
+import { open, outside, stayHere } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { userApi } from '@/services/account/user';
 import { call } from '@/services/call/call';
@@ -32,8 +32,10 @@ function openApproval({ bizId = '', data = {} }: Message) {
 
 /** The token in a stored path has run out by now. */
 const openAttendance = once(async ({ data = {} }: Message) => {
+  const isHere = stayHere();
   try {
     const token = accepted(await userApi.getAttendDetail()).data?.token;
+    if (!isHere()) return;
     if (!token) return $toast('打开考勤失败');
     const path = (data.pagePath ?? '').replace(/([?&]token=)[^&]*/, (_, key) => key + token);
     await shareMiniProgram({ id: data.originId ?? '', path, type: getConfig().env === 'prod' ? 0 : 2 });

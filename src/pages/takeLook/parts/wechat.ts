@@ -30,7 +30,7 @@ export function useLookInWechat() {
   return (view: LookView) =>
     act(async () => known() ?? gainApi.getShareData(), {
       failed: unavailable,
-      then({ data }) {
+      next({ data }) {
         const query = new URLSearchParams(Object.entries(view).map(([key, value]) => [key, String(value ?? '')]));
         if (data?.originId) void shareMiniProgram({ id: data.originId, path: `pages/look/lookDetail?${query}` });
         else $toast(unavailable);

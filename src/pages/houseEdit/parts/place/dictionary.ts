@@ -1,4 +1,5 @@
 import { computed, shallowRef } from 'vue';
+import { stayHere } from '@/app/stack';
 import { $toast } from '@/app/toast';
 import { placeApi } from '@/services/estate/api';
 import { isLocked, type Section } from '@/services/estate/records';
@@ -42,9 +43,11 @@ export function useDictionary() {
   /** Resolves with nothing when it failed or a later pick overtook it. */
   const refresh = () => (running = load());
 
-  /** The lists for a picker: a lookup that still runs is waited for, one that failed is tried again. */
+  /** The lists for a picker, if the user still waits for it: a running lookup is awaited, one that failed is tried again. */
   async function current() {
+    const isHere = stayHere();
     const found = (await running) ?? (await refresh());
+    if (!isHere()) return undefined;
     if (!found) $toast('楼盘字典加载失败');
     return found;
   }
