@@ -4,7 +4,7 @@ import { portalCard, recommendedCard, type ListingCard, type ShownHouse } from '
 const sale = { bizType: 'sell', houseType: '住宅', price: 1, priceUnit: '万', area: 30 };
 
 test.each<[Partial<ShownHouse>, Partial<ListingCard>]>([
-  [sale, { title: '30㎡', price: '1万', notes: ['333元/㎡'], tags: [{ text: '出售中', tone: 'plain' }] }],
+  [sale, { title: '30㎡', price: '1万', notes: ['333.33元/㎡'], tags: [{ text: '出售中', tone: 'plain' }] }],
   [
     { ...sale, guidePrice: 2, guideUnitPrice: 600 },
     { price: '2万', notes: ['(参考价)', '600元/㎡'] },
@@ -19,6 +19,10 @@ test.each<[Partial<ShownHouse>, Partial<ListingCard>]>([
     { detail: '西湖  建面 -', tags: [{ text: '待售', tone: 'danger' }] },
   ],
 ])('the portal shows %o', (house, card) => expect(portalCard({ houseId: 1, ...house })).toMatchObject(card));
+
+test('a ranking tells whole yuan', () => {
+  expect(portalCard({ houseId: 1, ...sale }, { inWholeYuan: true }).notes).toEqual(['333元/㎡']);
+});
 
 test.each<[Partial<ShownHouse>, Partial<ListingCard>]>([
   [

@@ -97,14 +97,15 @@ function merits({ isNew, keyStatus, period, uniq, trustType, sellPoint = [], img
   return own.length ? [...new Set(own)] : [imgUrl ? '有图片' : bizType === 'rent' ? '出租中' : '出售中'];
 }
 
-function unitPriceOf({ bizType, area, price, priceUnit, guidePrice, guideUnitPrice }: ShownHouse) {
+function unitPriceOf({ bizType, area, price, priceUnit, guidePrice, guideUnitPrice }: ShownHouse, inWholeYuan: boolean) {
   if (bizType === 'rent' || !area) return '';
   if (guidePrice && guideUnitPrice) return `${guideUnitPrice}元/㎡`;
-  const fen = Math.round((price ?? 0) * (priceUnit?.includes('万') ? 1_000_000 : 100));
-  return withUnit(Math.floor(fen / area / 100 + 1e-6), '元/㎡');
+  const total = Math.round((price ?? 0) * (priceUnit?.includes('万') ? 1_000_000 : 100));
+  const fen = Math.floor(total / area + 1e-6);
+  return withUnit(inWholeYuan ? Math.floor(fen / 100) : fen / 100, '元/㎡');
 }
 
-function listingTexts(house: ShownHouse) {
+function listingTexts(house: ShownHouse, inWholeYuan: boolean) {
   const { title, section, price, priceUnit = '', districtName, zone, towards } = house;
   const area = withUnit(house.area, '㎡');
   const detail =
@@ -118,7 +119,7 @@ function listingTexts(house: ShownHouse) {
     detail,
     price: withUnit(price, priceUnit) || '面议',
     unit: '',
-    unitPrice: unitPriceOf(house),
+    unitPrice: unitPriceOf(house, inWholeYuan),
     marks: merits(house),
   };
 }
@@ -139,10 +140,11 @@ function projectTexts(house: ShownHouse) {
 
 const statusTones: Record<string, Tag['tone'] | undefined> = { 在售: 'accent', 待售: 'danger' };
 
-/** A listing or project of a batch or a ranking. */
-export function portalCard(house: ShownHouse): ListingCard {
+/** A listing or project of a batch or a ranking. A ranking tells the price of a square metre in whole yuan. */
+export function portalCard(house: ShownHouse, { inWholeYuan = false } = {}): ListingCard {
   const { bizType, guidePrice, area, status = '' } = house;
-  const { price, unit, unitPrice, marks, ...texts } = (bizType === 'sell' || bizType === 'rent' ? listingTexts : projectTexts)(house);
+  const isListing = bizType === 'sell' || bizType === 'rent';
+  const { price, unit, unitPrice, marks, ...texts } = isListing ? listingTexts(house, inWholeYuan) : projectTexts(house);
   const tags = marks.map((text): Tag => ({ text, tone: statusTones[status] ?? 'plain' }));
   return {
     ...texts,
