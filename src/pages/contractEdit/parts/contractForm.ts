@@ -31,6 +31,7 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
     failed: '初始化出错',
     then([init, archived]) {
       if (contractId && !init.contract) throw new Error('The reply lacks the contract');
+      if (signId && !archived?.data) throw new Error('The reply lacks the signed record');
       const archive = archived?.data;
       takeContract(form, archive ? archivedFields(archive) : (init.contract ?? {}));
       houseInfo.value = archive?.house ?? init.house ?? init.houseNew;

@@ -1,5 +1,6 @@
 import { useAct } from '@/composables/act';
 import { confirm, tell, $toast } from '@/app/overlay';
+import { usePage } from '@/app/page';
 import { open } from '@/app/stack';
 import { demandFollowUp } from '@/services/follow/guardedView';
 import { houseApi } from '@/services/house/api';
@@ -13,7 +14,8 @@ export type HouseChanges = ReturnType<typeof useHouseChanges>;
 
 /** The changes to a listing that need no page of their own. */
 export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void) {
-  const { act } = useAct<'/pages/houseDetails/index'>();
+  const page = usePage<'/pages/houseDetails/index'>();
+  const { act } = useAct(page);
   const { houseId, initHouseTop, initHouseDetail } = detail;
   const failed = '操作失败';
 
@@ -36,7 +38,7 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
 
     async setHouseTop() {
       const reply = await act(() => houseApi.checkHouseTop({ houseId }), { failed });
-      if (reply?.status !== undefined) await pinSteps[reply.status]?.();
+      if (reply?.status !== undefined && page.isCurrent()) await pinSteps[reply.status]?.();
     },
 
     async cancelHouseTop() {
