@@ -1,5 +1,6 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue';
 import { usePage } from '@/app/page';
+import { $toast } from '@/app/toast';
 import { useCustList } from '@/modules/custList';
 import { useGlobal } from '@/modules/global';
 import { useHouseList } from '@/modules/houseList';
@@ -89,6 +90,7 @@ export function useHome() {
     const figures = async () => {
       const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
       if (!isNewest()) return;
+      if (force && !(statistics && gains)) $toast('加载失败');
       // Without an answer the figures stay, with their time.
       if (statistics) today.rptDetail = statistics.data ?? {};
       if (gains) today.gainData = gains.data ?? {};
@@ -107,9 +109,11 @@ export function useHome() {
     loading.value = force;
     await settle(figures(), rights(), global.initWorkbenchCount(), user);
     if (!isNewest()) return;
-    loadedAt = Date.now();
     loading.value = false;
-    if (global.update) rememberHome(await latestLayout(), today);
+    // Without the rights the next show asks again.
+    if (!global.update) return;
+    loadedAt = Date.now();
+    rememberHome(await latestLayout(), today);
   }
 
   function show() {
