@@ -45,4 +45,6 @@ export async function drag(page: Page, x: number, y: number, by: { x?: number; y
   await page.waitForTimeout(200);
   await touch('touchMove', 1);
   await touch('touchEnd');
+  // Only at its next frame does the page know how far it was scrolled.
+  await page.evaluate(() => new Promise(requestAnimationFrame));
 }
