@@ -49,7 +49,8 @@ export function useFigures() {
     manual: true,
     quiet: true,
     then({ data }) {
-      if (data?.refreshStatus) rptData.value = data.rptUnit ?? {};
+      if (!data) throw new Error('no data');
+      if (data.refreshStatus) rptData.value = data.rptUnit ?? {};
       else timer = setTimeout(submit, pollEvery);
     },
   });
