@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { filesToSend } from '@/services/contract/files';
 import type { Assign, IncomeInfo } from '@/services/contract/money';
 import type { Contract } from '@/services/contract/record';
 import { quickFlags } from '@/services/contract/texts';
@@ -59,6 +60,16 @@ it('limits a receipt to what is open, to the fen, and lets it keep its own amoun
   expect(overLimit({ ...buyers, amount: '0.8' }, opened, info)).toBeUndefined();
   expect(overLimit({ ...buyers, amount: '0.81' }, opened, info)).toContain('目前未收买方佣金 0.7元');
   expect(overLimit({ ...sellers, amount: '500.1' }, opened, info)).toContain('卖方佣金 500元');
+});
+
+it('keeps what the service knows of files, also of one that has lost its address', () => {
+  const lost = { id: 1, url: undefined };
+  const deed = { id: 2, url: 'deed.pdf' };
+  expect(filesToSend([{ url: 'new.pdf' }, { url: 'deed.pdf' }], [lost, deed, { url: 'removed.pdf' }])).toEqual([
+    { url: 'new.pdf' },
+    deed,
+    lost,
+  ]);
 });
 
 it.each([
