@@ -20,7 +20,8 @@ const menus: [address: string, steps: string[], entries: string][] = [
   ['workbench/index', [], '.cards .box:not([aria-label=本日统计])'],
   ['gainList/index', [], '.board button'],
   ['houseList/index', [], '.tools button'],
-  ['custList/index', [], '.tools button'],
+  // The tab keeps the view in which it was left.
+  ['custList/index?bizType=buy', [], '.tools button'],
   ['setting/index', [], '.settings button'],
   ['message/index', [], '.sessions .when'],
 ];
