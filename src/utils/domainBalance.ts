@@ -4,6 +4,7 @@ import { restart } from '@/platform/lifecycle';
 import { networkType, onNetworkChange } from '@/platform/network';
 import { getStorage, removeStorage, setStorage } from '@/platform/storage';
 import { hosts } from './config';
+import { hasAnsweredSince } from './request';
 
 /** When the backup host was taken, and when the app last changed hosts, in ms. */
 const backupKey = 'domain-balance2';
@@ -50,6 +51,7 @@ export function resetDomain() {
 
 /** Goes over to the other host while the one in use keeps silent. To be called before the first request. */
 export async function domainBalance() {
+  const began = Date.now();
   const onBackup = isEnableBackDomain();
   if (onBackup) {
     // The main host can still be probed.
@@ -64,6 +66,8 @@ export async function domainBalance() {
   const check = onBackup ? checkSecondDomain : checkFirstDomain;
   const probes = await Promise.all([check(), check(), check()]);
   if (!isOnline || probes.some(({ useful }) => useful)) return;
+  // A busy phone may be late for the probes. The change restarts the app, whatever the user is doing by then.
+  if (hasAnsweredSince(began)) return;
   if (!isWithin(switchKey, switchRest)) return onBackup ? resetDomain() : useSecondDomain();
   if (topRoute() !== checkPage.slice(1)) open(checkPage);
 }

@@ -85,6 +85,12 @@ const dropEmpty = (data: object) => Object.fromEntries(Object.entries(data).filt
 
 const never = new Promise<never>(() => {});
 
+/** In ms. */
+let lastAnswer = 0;
+
+/** Whether the service has answered any call since then. */
+export const hasAnsweredSince = (time: number) => lastAnswer >= time;
+
 async function sendCall<Reply>(path: string, options: RequestOptions, isTracked: boolean): Promise<Reply> {
   const { data, method = 'post', contentType = formType, header, timeout } = options;
   const url = getConfig().root + path;
@@ -103,6 +109,7 @@ async function sendCall<Reply>(path: string, options: RequestOptions, isTracked:
   });
   if (isTracked) tracked.add(call);
   const response = await call.response.finally(() => tracked.delete(call));
+  lastAnswer = Date.now();
   saveCookie(response.header);
   // Callers write failed responses to the console, where no session id belongs.
   delete response.header['set-cookie'];

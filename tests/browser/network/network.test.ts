@@ -3,6 +3,7 @@ import { afterEach, expect, it } from 'vitest';
 import { outage } from '../../../backoffice/frame/outage';
 import { releases } from '../../../backoffice/world/system/releases';
 import { topPage } from '../app';
+import { delay } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -42,6 +43,17 @@ it('goes over to the backup host while the main host is silent, and back', async
   await longAgo(page);
   await page.goto(`${app.url}/`);
   expect(await userHost(page)).toBe('api');
+});
+
+it('stays with a host that answers other calls, however late its probes are', async () => {
+  const page = await app.visit({ as: 'broker' });
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(() => window.device!.set('networkType', 'wifi'));
+  await delay(page, '/hello.json');
+  await page.reload();
+  await page.waitForRequest((request) => request.url().endsWith('/hello.json'));
+  await page.waitForTimeout(3000);
+  expect(await page.evaluate(() => localStorage.getItem('domain-balance2'))).toBeNull();
 });
 
 it('installs new resources at once and starts on them', async () => {
