@@ -2,7 +2,7 @@ import multipart from '@fastify/multipart';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { readCookie, sendCookie } from './cookies';
 import { staff } from '../world/staff/staff';
-import { refuse, Refusal, type Endpoints, type Fields, type UploadedFile } from './endpoints';
+import { refuse, Refusal, type Endpoint, type Endpoints, type Fields, type UploadedFile } from './endpoints';
 import { endSession, revokeToken, startSession, userOfSession, userOfToken } from './sessions';
 
 /** What the service answers in place of a redirect to its login page. */
@@ -50,15 +50,27 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
     }
 
     const { headers } = request;
+    if (!takesBody(handler, request)) {
+      request.log.warn(`${path} does not take ${headers['content-type']}`);
+      return reply.code(415).send(refuse('请求格式错误', 415));
+    }
     const fileHost = `${request.protocol}://${request.host}/files/`;
     const { data, files } = await readFields(request);
     const call = { data: filePaths(data, fileHost), files, headers, signIn, signOut, user: user! };
     const answer = await answerOf(() => handler(call));
+    if (isNothing(answer)) return reply.type('application/json; charset=utf-8').send(answer === undefined ? '' : 'null');
     return typeof answer === 'string'
       ? reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer)
       : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(answer, nullForAbsent), fileHost));
   });
 }
+
+/** An endpoint takes a form or JSON, never both; whatever has no body may call it either way. */
+const takesBody = ({ json }: Endpoint, request: FastifyRequest) =>
+  !request.body || request.isMultipart() || !!request.headers['content-type']?.includes('json') === !!json;
+
+/** The service sends nothing where nothing is read, and `null` for an empty list that stands alone. */
+const isNothing = (answer: unknown) => answer === undefined || (Array.isArray(answer) && !answer.length);
 
 /** The service sends `null` for what a record lacks. */
 const nullForAbsent = (_member: string, value: unknown) => value ?? null;

@@ -32,6 +32,8 @@ type Handler = { answer(call: Call): unknown }['answer'];
 export type Endpoint = Handler & {
   /** Answers without a session too. */
   open?: true;
+  /** Takes a JSON body; all others take a form. */
+  json?: true;
 };
 
 export type Endpoints = Record<string, Endpoint>;
@@ -41,6 +43,8 @@ export const endpoints = (table: Endpoints) => table;
 
 export const open = <Sent = Fields>(handler: (call: OpenCall<Sent>) => unknown): Endpoint =>
   Object.assign((call: Call) => handler(call as OpenCall<Sent>), { open: true as const });
+
+export const json = (handler: Endpoint): Endpoint => Object.assign((call: Call) => handler(call), handler, { json: true as const });
 
 export const ok = (fields: object = {}) => ({ ok: true, code: 1, msg: '', ...fields });
 

@@ -42,12 +42,12 @@ afterAll(() => {
 });
 
 describe('a call', () => {
-  const fields = { a: 1, b: '名 字', c: { d: [2] }, e: undefined };
+  const fields = { a: 1, b: '名 字', c: { d: [2] }, e: undefined, f: ['甲', 2], g: [{ h: 3 }], i: [] };
   test.each([
     [
       'a form',
       { method: 'post', data: fields },
-      `a=1&b=${encodeURIComponent('名')}+${encodeURIComponent('字')}&c=${encodeURIComponent('{"d":[2]}')}`,
+      `a=1&b=${encodeURIComponent('名')}+${encodeURIComponent('字')}&c=${encodeURIComponent('{"d":[2]}')}&f=${encodeURIComponent('甲,2')}&g=${encodeURIComponent('[{"h":3}]')}&i=`,
     ],
     ['JSON', { method: 'post', data: fields, headers: { 'Content-Type': 'application/json' } }, JSON.stringify(fields)],
     ['a ready text', { method: 'post', data: '[1]', headers: { 'content-type': 'application/json' } }, '[1]'],

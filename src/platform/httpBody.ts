@@ -1,16 +1,8 @@
 import { uniqueName } from './files';
+import { formText } from './formText';
 import type { HttpCall } from './http';
 
 const formType = 'application/x-www-form-urlencoded';
-
-/** Fields as a query or a form; nested values go as JSON text, fields without a value stay away. */
-function formText(fields: object): string {
-  const form = new URLSearchParams();
-  for (const [name, value] of Object.entries(fields)) {
-    if (value !== undefined && value !== null) form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value));
-  }
-  return form.toString();
-}
 
 export interface Outgoing {
   url: string;

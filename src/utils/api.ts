@@ -37,6 +37,16 @@ export const json = endpoint(request, asJson);
 export const get = endpoint(request, { method: 'get' });
 /** An endpoint that answers with a bare text; from any other, what is no JSON is a failed call. */
 export const plainText = endpoint(request, { plainText: true });
+/** An endpoint whose whole answer is a list: whatever else it sends is an empty one. */
+export const list = endpoint(async (path, options) => {
+  const answer = await request<unknown>(path, { ...options, plainText: true });
+  return (Array.isArray(answer) ? answer : []) as never;
+}, {});
+/** An endpoint of whose answer nothing is read: any 200 but a refusal is a success. */
+export const unread = endpoint(async (path, options) => {
+  const answer = await request<Partial<ApiReply> | undefined>(path, { ...options, plainText: true });
+  return { code: 1, msg: answer?.msg, ok: answer?.ok !== false } as never;
+}, {});
 /** As `json`, but a field that is `null` is sent too: the endpoint tells an empty field from one that is left out. */
 export function wholeJson<Reply = ApiReply, Sent extends object = []>(path: string) {
   const call = json<Reply, [text: string]>(path);

@@ -5,6 +5,7 @@ import { getSecret, setSecret } from '@/platform/secrets';
 import { getStorage, setStorage } from '@/platform/storage';
 import { readCookies } from './cookies';
 import { initConfig } from './config';
+import { list, unread } from './api';
 import { request, requestPure, storeToken, uploadErpFile } from './request';
 
 vi.mock('@/platform/http');
@@ -47,6 +48,20 @@ describe('a call', () => {
     answer = () => ({ data });
     await expect(request('/x')).rejects.toMatchObject({ statusCode: 200 });
     await expect(request('/x', { plainText: true })).resolves.toBe(data);
+  });
+
+  it.each([
+    ['', [], true],
+    [null, [], true],
+    ['success', [], true],
+    [{ ok: false, msg: '不行' }, [], false],
+    [[{ a: null }], [{}], true],
+  ])('of the answer %j makes a list, or a verdict where nothing else is read', async (data, rows, ok) => {
+    answer = () => ({ data });
+    await expect(list('/x')()).resolves.toStrictEqual(rows);
+    await expect(unread('/x')()).resolves.toMatchObject({ ok });
+    answer = () => ({ statusCode: 500 });
+    await expect(unread('/x')()).rejects.toMatchObject({ statusCode: 500 });
   });
 
   it('leaves out what is null, at every depth', async () => {

@@ -24,7 +24,7 @@ export interface RequestOptions {
   contentType?: string;
   header?: Record<string, string>;
   timeout?: number;
-  /** The endpoint answers with a bare text, or with nothing. */
+  /** Any 200 is an answer, a bare text or nothing at all too. */
   plainText?: boolean;
 }
 

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, open, refuse, type Fields, type OpenCall, type Texts } from '../../frame/endpoints';
+import { endpoints, json, must, ok, open, refuse, type Fields, type OpenCall, type Texts } from '../../frame/endpoints';
 import { passwordMatches } from '../../frame/passwords';
 import { textOf } from '../../frame/query';
 import { issueToken, renewToken } from '../../frame/sessions';
@@ -50,10 +50,12 @@ export default endpoints({
   }),
 
   // The carrier's token of a demo phone is its number; the carrier vouches for no other phone here.
-  '/applogin/login-univerify-tel.json': open(({ data }) => {
-    const account = demoAccounts.find(({ tel }) => tel === data.token);
-    return accountChoice(must(account, '本机号码校验失败').tel);
-  }),
+  '/applogin/login-univerify-tel.json': json(
+    open(({ data }) => {
+      const account = demoAccounts.find(({ tel }) => tel === data.token);
+      return accountChoice(must(account, '本机号码校验失败').tel);
+    }),
+  ),
 
   '/applogin/login-user.json': open(({ data, headers, signIn }: OpenCall<Texts<'preToken'>>) => {
     const account = staff.get(data.userId);
@@ -73,8 +75,5 @@ export default endpoints({
   }),
 
   // Also for those whose account is gone by now.
-  '/logout.json': open(({ signOut }) => {
-    signOut();
-    return ok();
-  }),
+  '/logout.json': open(({ signOut }) => signOut()),
 });

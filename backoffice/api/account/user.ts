@@ -34,7 +34,6 @@ export default endpoints({
     // A phone gets the messages of whoever signed in last.
     for (const { userId } of staff.find((other) => other.cid === cid)) staff.update(userId, { cid: undefined });
     staff.update(user.userId, { cid });
-    return ok();
   },
 
   '/appDevice/get-device-no.json': ({ headers }) => ok({ data: headers['app-device-no'] }),

@@ -1,6 +1,6 @@
 import type { ContractType } from '../../../src/services/contract/incomeTypes';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { latestApproval } from '../../world/audit/approvals';
 import { approvalState, changeContract, codeOf } from '../../world/contract/changes';
@@ -54,7 +54,7 @@ export default endpoints({
     return ok();
   },
 
-  '/contract/add-contract.json': ({ data, user }: Call<{ type: ContractType }>) => {
+  '/contract/add-contract.json': json(({ data, user }: Call<{ type: ContractType }>) => {
     const terms = termsIn(user, addable(user, data.type), data);
     const signId = Number(data.signId) || undefined;
     must(!signId || signFor(user, signId, 'pigeonholeSign').bizType === terms.type, '签约记录与合同类型不符');
@@ -76,9 +76,9 @@ export default endpoints({
       },
     });
     return ok({ contractId: contract.contractId });
-  },
+  }),
 
-  '/contract/edit-contract.json': ({ data, user }) => {
+  '/contract/edit-contract.json': json(({ data, user }) => {
     const contract = contractFor(user, data.contractId, 'editContract');
     const terms = termsIn(user, contract.type, data, contract);
     const store = () => {
@@ -95,7 +95,7 @@ export default endpoints({
       changeContract(user, contract, '', { apply: latestApproval(codeOf('', contract.type), contract.contractId)?.apply });
     }
     return ok();
-  },
+  }),
 
   '/contract/search-contract-house.json': ({ data, user }) => ok(housesToPick(user, data, linkedHouse)),
 

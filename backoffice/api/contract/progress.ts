@@ -1,5 +1,5 @@
 import { dayAfter } from '../../frame/dates';
-import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { peopleOf, type Contract, type Step } from '../../world/contract/contracts';
 import { contractFor, contractOf, contractRights } from '../../world/contract/access';
@@ -78,7 +78,7 @@ export default endpoints({
         .map(({ userId }) => person(userId)),
     }),
 
-  '/contract/save-contract-progress.json': ({ data, user }: Call<{ stepList: SentStep[] }>) => {
+  '/contract/save-contract-progress.json': json(({ data, user }: Call<{ stepList: SentStep[] }>) => {
     const contract = contractFor(user, data.contractId, 'addContractProgress');
     must(contract.type === 'sell', '只有二手房合同有交易进度');
     must(staff.get(data.dutyUserId)?.corpId === user.corpId, '请选择负责人');
@@ -90,7 +90,7 @@ export default endpoints({
     };
     logContract(user, contract, '其他', `设置交易流程：${data.progressName}`);
     return ok();
-  },
+  }),
 
   '/contract/save-contract-progress-step.json': ({ data, user }: Call<Texts<'finishTime'>>) => {
     const contract = contractFor(user, data.contractId, 'editContractProgress');

@@ -1,6 +1,6 @@
 import { hundredths } from '../../../src/services/contract/amounts';
 import { incomeName } from '../../../src/services/contract/incomeTypes';
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { textOf } from '../../frame/query';
 import { changeContract, pendingOf } from '../../world/contract/changes';
@@ -78,7 +78,7 @@ export default endpoints({
     return ok({ data: { incomeReceivables: receivablesOf(contract), hasAuditing: !!pendingOf('IncomeReceivable', contract) } });
   },
 
-  '/income-receivable/save-or-update.json': ({ data, user }: Call<{ incomeReceivables: Fields[] }>) => {
+  '/income-receivable/save-or-update.json': json(({ data, user }: Call<{ incomeReceivables: Fields[] }>) => {
     const contract = contractFor(user, data.contractId, 'manageContractIncomeReceivable');
     must(!pendingOf('IncomeReceivable', contract), '存在待审批应收记录', 92);
     const incomeReceivables = receivablesIn(contract, data.incomeReceivables);
@@ -93,7 +93,7 @@ export default endpoints({
       },
     });
     return ok();
-  },
+  }),
 
   '/contract/list-income.json': ({ data, user }) => {
     const contract = contractOf(user, data.contractId);
@@ -115,7 +115,7 @@ export default endpoints({
     });
   },
 
-  '/contract/add-income.json': ({ data, user }) => {
+  '/contract/add-income.json': json(({ data, user }) => {
     const contract = contractFor(user, data.contractId, 'addContractIncome');
     return book(
       user,
@@ -123,13 +123,13 @@ export default endpoints({
       receipts.add({ ...receiptIn(contract, data), contractId: contract.contractId, userId: user.userId }),
       '新增',
     );
-  },
+  }),
 
-  '/contract/edit-income.json': ({ data, user }) => {
+  '/contract/edit-income.json': json(({ data, user }) => {
     const receipt = enteredByHand(data.id);
     const contract = contractFor(user, receipt.contractId, 'addContractIncome');
     return book(user, contract, Object.assign(receipt, receiptIn(contract, data, receipt)), '修改');
-  },
+  }),
 
   '/contract/del-income.json': ({ data, user }) => {
     const receipt = enteredByHand(data.incomeId);

@@ -1,6 +1,6 @@
 import { sumOfHundredths } from '../../../src/services/contract/amounts';
 import { incomeTypeName } from '../../../src/services/contract/incomeTypes';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Fields } from '../../frame/endpoints';
 import { textOf } from '../../frame/query';
 import { approvalState, changeContract, pendingOf } from '../../world/contract/changes';
 import type { Contract, Share } from '../../world/contract/contracts';
@@ -48,7 +48,7 @@ export default endpoints({
     });
   },
 
-  '/contract/add-assign.json': ({ data, user }) => {
+  '/contract/add-assign.json': json(({ data, user }) => {
     const isFirst = !contractOf(user, data.contractId).shares.length;
     const contract = contractFor(user, data.contractId, isFirst ? 'addContractAssign' : 'editContractAssign');
     must(!pendingOf('Assign', contract), '存在待审批业绩分配', 92);
@@ -64,5 +64,5 @@ export default endpoints({
       },
     });
     return ok();
-  },
+  }),
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, refuse, type Call, type Endpoint, type Texts } from '../../frame/endpoints';
+import { endpoints, must, ok, Refusal, type Call, type Endpoint, type Texts } from '../../frame/endpoints';
 import { configOf, fits, isConfigName, setConfig } from '../../world/corp/configs';
 import { corps } from '../../world/corp/corps';
 import { dropIdleHouses } from '../../world/house/drops';
@@ -18,11 +18,10 @@ const onlyAdmins = (user: Staff) => must(may(user, 'visitSysConfig'), '你没有
 const edit: Endpoint = ({ data, user }: Call<Texts<'configValue'>>) => {
   onlyAdmins(user);
   const { configName, configValue = '' } = data;
-  if (!isConfigName(configName)) return refuse(`配置项不存在：${configName}`);
+  if (!isConfigName(configName)) throw new Refusal(`配置项不存在：${configName}`);
   must(fits(configName, configValue), `${configName}的值不正确`);
   setConfig(user.corpId, configName, configValue);
   dropIdleHouses(user.corpId);
-  return ok();
 };
 
 /** The company's own settings, and how far it has come in setting itself up. */
@@ -39,25 +38,26 @@ export default endpoints({
 
   '/auth/editOpenTypeConfig.json': edit,
   '/auth/editEnableDrop.json': edit,
-  '/auth/editConfigByConfigName.json': edit,
+  '/auth/editConfigByConfigName.json': (call) => {
+    edit(call);
+    return ok();
+  },
   '/auth/editHouseDetailShowCellInfo.json': edit,
   '/auth/edit-special-config.json': edit,
 
   '/auth/editRoleAuthByAuthId.json': ({ data, user }) => {
     onlyAdmins(user);
     const { authId, authValue } = data;
-    if (!isRoleSetting(authId)) return refuse(`权限项不存在：${authId}`);
-    if (!isFollowUpRule(authValue)) return refuse('请选择权限');
+    if (!isRoleSetting(authId)) throw new Refusal(`权限项不存在：${authId}`);
+    if (!isFollowUpRule(authValue)) throw new Refusal('请选择权限');
     setRoleSetting(user.corpId, must(roles.get(data.roleId), '岗位不存在').roleId, authId, authValue);
-    return ok();
   },
 
   '/auth/edit-guide-status.json': ({ data, user }) => {
     const guideStatus = Number(data.guideStatus);
     must(Number.isInteger(guideStatus) && guideStatus >= 1 && guideStatus <= 6, '引导步骤不正确');
     corps.update(user.corpId, { guideStatus });
-    return ok();
   },
 
-  '/section/complete-create-corp.json': () => ok(),
+  '/section/complete-create-corp.json': () => undefined,
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { storeFile } from '../../frame/uploads';
 import { switchesOf } from '../../world/corp/configs';
 import { custInPublic } from '../../world/cust/changes';
@@ -55,7 +55,7 @@ export default endpoints({
     });
   },
 
-  '/cust/update-data.json': ({ data, user }: Call<{ data?: Fields }>) => {
+  '/cust/update-data.json': json(({ data, user }: Call<{ data?: Fields }>) => {
     const cust = custOf(user, data.custId);
     const sent: Fields = must(data.data, '缺少修改内容');
     must(custRights(user, cust).editCustOtherInfo, '你没有修改该客源的权限');
@@ -69,7 +69,7 @@ export default endpoints({
       logCust(user, cust.custId, '编辑客源', '修改了客户需求');
     }
     return ok();
-  },
+  }),
 
   '/cust/upload-cust-avatar.json': ({ data, files, user }) => {
     const cust = custOf(user, data.custId);

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { addCust, custOf, custs, type Cust } from '../../world/cust/custs';
 import { assertPrivateRoom, contactsFrom, holderOf, isProtectedFrom, needsFrom } from '../../world/cust/entry';
@@ -82,7 +82,7 @@ export default endpoints({
     return ok();
   },
 
-  '/cust/add-cust.json': ({ data, user }: Call<{ openType: Cust['openType'] }>) => {
+  '/cust/add-cust.json': json(({ data, user }: Call<{ openType: Cust['openType'] }>) => {
     must(may(user, 'addCust'), '你没有新增客源的权限', 80);
     const bizType = bizTypeIn(data);
     const openType: Cust['openType'] = data.openType;
@@ -111,9 +111,9 @@ export default endpoints({
     if (lead) leads.update(lead.id, { custId });
     logCust(user, custId, '录入', '录入了客源');
     return ok({ cust: { custId } });
-  },
+  }),
 
-  '/cust/edit-cust.json': ({ data, user }) => {
+  '/cust/edit-cust.json': json(({ data, user }) => {
     const cust = editable(user, data.custId);
     const contacts = contactsFrom(user, data, cust);
     custs.update(cust.custId, {
@@ -125,5 +125,5 @@ export default endpoints({
     });
     logCust(user, cust.custId, '修改', '修改了客源信息');
     return ok();
-  },
+  }),
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { custTransfers } from '../../world/cust/batchTransfers';
 import { custs, maySee } from '../../world/cust/custs';
@@ -36,12 +36,12 @@ export default endpoints({
       },
     }),
 
-  '/cust/list-cust-by-page.json': ({ data, user }) => {
+  '/cust/list-cust-by-page.json': json(({ data, user }) => {
     must(data.bizType === 'buy' || data.bizType === 'findRent', '缺少客源类型');
     const activityOf = activities();
     const page = pageOf(findCusts(user, data, activityOf), data);
     return ok({ page: { ...page, records: custRows(page.records, activityOf) } });
-  },
+  }),
 
   '/cust/getZones': ({ data: { searchStr } }: Call<{ searchStr?: string }>) =>
     ok({

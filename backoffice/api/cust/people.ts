@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Endpoint } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Endpoint } from '../../frame/endpoints';
 import { handOver } from '../../world/cust/changes';
 import { custOf, custs } from '../../world/cust/custs';
 import { logCust } from '../../world/cust/logs';
@@ -36,7 +36,7 @@ export default endpoints({
   '/cust/list-partners.json': ({ data, user }) =>
     ok({ data: custOf(user, data.custId).partnerUserIds.flatMap((id) => profileOf(id) ?? []) }),
 
-  '/cust/update-partner.json': ({ data, user }) => {
+  '/cust/update-partner.json': json(({ data, user }) => {
     const cust = custOf(user, data.custId);
     must(cust.openType === '私客' && cust.serviceUserId === user.userId, '只有私客的维护人可以设置合作人');
     const ids: unknown[] = must(Array.isArray(data.partnerUserIds) && data.partnerUserIds, '请选择合作人');
@@ -47,5 +47,5 @@ export default endpoints({
     const names = partners.map(({ userName }) => userName).join('、');
     logCust(user, cust.custId, '变更人员', names ? `将合作人设为${names}` : '移除了全部合作人');
     return ok();
-  },
+  }),
 });

@@ -1,4 +1,4 @@
-import { endpoints, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
 import { districts, homeCity, zones } from '../../world/estate/places';
@@ -31,6 +31,7 @@ export default endpoints({
   '/zone/listZoneByPage': ({ data }) =>
     zones.find(({ zoneName, districtName }) => (!data.district || districtName === data.district) && zoneName.includes(textOf(data.zone))),
 
-  '/house/search-section.json': ({ data }) =>
+  '/house/search-section.json': json(({ data }) =>
     ok({ searchRes: pageOf(sectionsLike(data.searchStr), data).records.map(({ sectionName }) => sectionName) }),
+  ),
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { recordsOf, textOf } from '../../frame/query';
 import { cities } from '../../world/estate/places';
@@ -19,13 +19,14 @@ function schoolsFor({ searchStr, type, ...query }: Fields) {
 
 /** School districts. */
 export default endpoints({
-  '/school/list-school-for-manage.json': ({ data }) =>
+  '/school/list-school-for-manage.json': json(({ data }) =>
     ok({
       data: pageOf(
         schoolsFor(data).map((school) => ({ ...school, sectionCount: mappedTo(school).length })),
         data,
       ),
     }),
+  ),
 
   '/school/list-cities-from-school.json': () =>
     ok({ data: cities.find(({ cityId }) => schools.all().some((school) => school.cityId === cityId)) }),

@@ -1,5 +1,5 @@
 import { daysAgo } from '../../frame/dates';
-import { endpoints, must, ok, open, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, open, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { recordsOf, textOf } from '../../frame/query';
 import { districts, homeCity, zones } from '../../world/estate/places';
@@ -69,7 +69,7 @@ export default endpoints({
         .map(({ zoneId, zoneName }) => ({ zoneId, zoneName, district: data.districtName })),
     }),
 
-  '/section/list.json': ({ data }) => ok({ data: pageOf(sectionsFor(data), data) }),
+  '/section/list.json': json(({ data }) => ok({ data: pageOf(sectionsFor(data), data) })),
   '/section/list-by-name.json': ({ data }) => ok({ data: pageOf(sectionsLike(data.sectionName), data) }),
 
   '/section/detailSection.json': ({ data: { sectionId }, user }) =>

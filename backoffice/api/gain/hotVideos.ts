@@ -1,5 +1,5 @@
 import { daysAgo } from '../../frame/dates';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, json, must, ok } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { commentsOn, hotVideos } from '../../world/gain/hotVideos';
@@ -41,18 +41,18 @@ export default endpoints({
     return ok({ data: commentsOn(videoOf(data.awemeId)).slice(offset, offset + 10) });
   },
 
-  '/kiv-hot-video/extract-text.json': ({ data }) => {
+  '/kiv-hot-video/extract-text.json': json(({ data }) => {
     const video = hotVideos.first(({ videoId }) => textIn(data.videoUrl).includes(videoId));
     return ok({ data: { text: must(video, '本地后台只能提取爆款视频列表中的视频').spoken } });
-  },
+  }),
 
-  '/kiv-hot-video/optimize-text.json': ({ data }) => {
+  '/kiv-hot-video/optimize-text.json': json(({ data }) => {
     const text = Object.entries(betterWords).reduce((better, [word, other]) => better.replaceAll(word, other), textIn(data.text));
     return ok({ data: { text: `${text}\n关注我，每天带你看一套好房。` } });
-  },
+  }),
 
-  '/kiv-hot-video/detect-prohibited-words.json': ({ data }) => {
+  '/kiv-hot-video/detect-prohibited-words.json': json(({ data }) => {
     const found = (words: string[]) => words.filter((word) => textIn(data.text).includes(word));
     return ok({ data: { result: { 敏感词: found(sensitiveWords), 禁用词: found(bannedWords) } } });
-  },
+  }),
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { custOf } from '../../world/cust/custs';
 import { logCust } from '../../world/cust/logs';
@@ -46,7 +46,7 @@ export default endpoints({
     return ok();
   },
 
-  '/cust/list-my-private-cust-by-page.json': ({ data, user }) => {
+  '/cust/list-my-private-cust-by-page.json': json(({ data, user }) => {
     const own = findCusts(user, { ...data, openType: '私客' }).filter(({ serviceUserId }) => serviceUserId === user.userId);
     const page = pageOf(own, data);
     const records = custRows(page.records).map(({ createTimeString, latestVisitTimeString, ...row }) => ({
@@ -55,7 +55,7 @@ export default endpoints({
       portalVisitTimeString: latestVisitTimeString,
     }));
     return ok({ page: { ...page, records } });
-  },
+  }),
 
   '/portal/connect-portal-user-to-cust.json': (call) => {
     const lead = leadIn(call);

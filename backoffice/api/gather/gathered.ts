@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { listOf, recordsOf, textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
@@ -80,14 +80,14 @@ export default endpoints({
     });
   },
 
-  '/gatherData/list-gather-data-by-conditions.json': ({ data, user }) => {
+  '/gatherData/list-gather-data-by-conditions.json': json(({ data, user }) => {
     const time = String(data.orderBy) === '1' ? 'createTime' : 'updateTime';
     const found = inCity(data.cityId)
       .filter(matches(user, data))
       .sort((one, other) => other[time].localeCompare(one[time]));
     const page = pageOf(found, { current: data.current, size: 30 });
     return ok({ page: { ...page, records: page.records.map((entry) => rowOf(user, entry)) } });
-  },
+  }),
 
   '/gatherData/list-gather-section.json': ({ data }) =>
     ok({ data: distinct(inCity(data.cityId).map(({ caseName }) => caseName)).filter((name) => name?.includes(textOf(data.section))) }),

@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, ok, refuse } from '../../frame/endpoints';
+import { endpoints, json, ok, refuse } from '../../frame/endpoints';
 import { houseOf } from '../../world/house/changes';
 import { pushedHouses } from '../../world/house/cooperations';
 import { houseImages } from '../../world/house/images';
@@ -14,7 +14,7 @@ export default endpoints({
     return ok({ cooList: [{ netId: 'xfl', opened: user.corpId === 1, pushDetail: pushedHouses.get(houseId) }] });
   },
 
-  '/push-house/pushXfl': ({ data, user }) => {
+  '/push-house/pushXfl': json(({ data, user }) => {
     const { houseId, status } = houseOf(user, data.houseId);
     if (!data.push) {
       pushedHouses.add({ houseId, isPush: 0, claimTimeString: now(), status: 1, message: '已下架' });
@@ -34,7 +34,7 @@ export default endpoints({
     });
     logHouse(user, houseId, '外网上架', '将房源同步至幸福里');
     return ok();
-  },
+  }),
 
   '/push-house/query-house-status': ({ data, user }) => {
     const { houseId } = houseOf(user, data.houseNo);

@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, refuse, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, refuse, type Call, type Fields } from '../../frame/endpoints';
 import { convertToHouse, houseFrom, toConvert } from '../../world/gather/conversion';
 import { houseOf } from '../../world/house/changes';
 import { customFields, setCustomValues } from '../../world/house/customFields';
@@ -72,15 +72,15 @@ export default endpoints({
     return found.length ? refuse('已有同事录入过相同房源', 0, { houseDetail: found.map((house) => rowFor(user, house)) }) : ok();
   },
 
-  '/house/quick-add-house.json': ({ data, user }) => {
+  '/house/quick-add-house.json': json(({ data, user }) => {
     const offer = toConvert(user, data);
     // What the quick add has no row for waits on the listing form.
     const house = claimHouse(user, kindToAdd(user, data), { ...houseFrom(user, data), ...data }, ownersFrom(data));
     if (offer) convertToHouse(offer, house);
     return ok({ title: '保存成功', houseId: house.houseId });
-  },
+  }),
 
-  '/house/addHouseStepOne': ({ data, user }) => {
+  '/house/addHouseStepOne': json(({ data, user }) => {
     const kind = kindToAdd(user, data);
     const source = data.copyHouseId ? sourceOf(user, data.copyHouseId) : undefined;
     const offer = toConvert(user, data);
@@ -90,9 +90,9 @@ export default endpoints({
     if (source) copyPictures(source, house);
     if (offer) convertToHouse(offer, house);
     return ok({ title: release(user, house, data.editType), houseId: house.houseId });
-  },
+  }),
 
-  '/house/editHouseInfo': ({ data, user }) => {
+  '/house/editHouseInfo': json(({ data, user }) => {
     const house = houseOf(user, data.houseId);
     const rights = houseRights(user, house);
     must(rights.editHouseOtherInfo, '你没有编辑该房源的权限');
@@ -108,5 +108,5 @@ export default endpoints({
     storeCustomValues(house, data);
     logEdit(user, former, house);
     return ok({ title: release(user, house, data.editType), houseId: house.houseId });
-  },
+  }),
 });

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { houseImages, imagesOf, type HouseImage } from '../../world/house/images';
 import { logHouse } from '../../world/house/logs';
@@ -73,11 +73,11 @@ function savePhotos(user: Staff, house: House, { added, removed, apply }: Change
 
 /** Saves the photos or the certificates of a listing, in the order sent. */
 export default endpoints({
-  '/house/save-house-img-list.json': ({ data, user }: Call<{ houseImgList?: SentImage[]; delImgList?: SentImage[] }>) => {
+  '/house/save-house-img-list.json': json(({ data, user }: Call<{ houseImgList?: SentImage[]; delImgList?: SentImage[] }>) => {
     const house = houseOf(user, data.houseId);
     const sent: SentImage[] = data.houseImgList ?? [];
     const removed: SentImage[] = data.delImgList ?? [];
     if (Number(data.uploadImgType) === 2) return savePapers(user, house, changeOf(house, ['2'], sent, removed));
     return savePhotos(user, house, changeOf(house, ['1', '3', '4'], sent, removed), sent, String(data.vrUrl ?? ''));
-  },
+  }),
 });

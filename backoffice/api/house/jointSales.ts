@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { endpoints, must, ok } from '../../frame/endpoints';
+import { endpoints, json, must, ok } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { houseOf } from '../../world/house/changes';
 import { logHouse } from '../../world/house/logs';
@@ -23,7 +23,7 @@ export default endpoints({
     return ok({ data: sale ? { ...sale, serviceUserName: profileOf(sale.serviceUserId)?.userName } : { status: 0 } });
   },
 
-  '/mls-house/edit.json': ({ data, user }) => {
+  '/mls-house/edit.json': json(({ data, user }) => {
     const house = houseOf(user, data.houseId);
     must(may(user, 'editMlsHouse'), '你没有编辑单边美化联卖的权限');
     must(house.bizType === 'sell', '仅出售房源可以联卖');
@@ -42,7 +42,7 @@ export default endpoints({
     });
     if (status !== (before?.status ?? 0)) logHouse(user, house.houseId, '联卖', status ? '开启了单边美化联卖' : '关闭了单边美化联卖');
     return ok();
-  },
+  }),
 
   '/mls-house/get-mls-house-token.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);

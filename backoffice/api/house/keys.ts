@@ -1,4 +1,4 @@
-import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, refuse, type Fields } from '../../frame/endpoints';
 import { textOf } from '../../frame/query';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
@@ -88,10 +88,10 @@ function returnKey(user: Staff, house: House) {
 
 /** How a listing can be seen: its key, the password of its lock, or by word of the owner. */
 export default endpoints({
-  '/house/updateKeyStatus': ({ data, user }) => {
+  '/house/updateKeyStatus': json(({ data, user }) => {
     const house = houseOf(user, data.houseId);
     return data.keyStatus === '有' ? takeKey(user, house, data) : returnKey(user, house);
-  },
+  }),
 
   '/house/getRepeatKeyNoHouse.json': ({ data, user }) => {
     const holders = holdersOf(houseOf(user, data.houseId), data.keyNo);

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { pick } from '../../frame/pick';
 import { listOf, textOf } from '../../frame/query';
@@ -56,7 +56,7 @@ export default endpoints({
       tags: { optionList: houseTags.map(({ tag, tagType }) => ({ tag, tagType })) },
     }),
 
-  '/house/pc-list-by-condition.json': ({ data, user }) => {
+  '/house/pc-list-by-condition.json': json(({ data, user }) => {
     const { found, hidden } = findHouses(user, data);
     const page = pageOf(found, data);
     return ok({
@@ -66,12 +66,12 @@ export default endpoints({
         empty: !houses.first(({ corpId }) => corpId === user.corpId),
       },
     });
-  },
+  }),
 
-  '/house/count-house-list.json': ({ data, user }) => ok({ data: findHouses(user, data).found.length }),
+  '/house/count-house-list.json': json(({ data, user }) => ok({ data: findHouses(user, data).found.length })),
 
   // Estates first; when none is named so, the addresses that hold the text.
-  '/house/list-section-or-address.json': ({ data, user }) => {
+  '/house/list-section-or-address.json': json(({ data, user }) => {
     const text = String(must(data.searchStr, '请输入搜索内容'));
     const search = (searchType: string) =>
       findHouses(user, { bizType: data.bizType, houseTypeRanges: data.houseType, status: '全部', searchStr: text, searchType }).found;
@@ -83,7 +83,7 @@ export default endpoints({
     return ok({
       data: sections.length ? { searchType: '小区', list: sections } : { searchType: '地址', list: suggest(search('地址'), 'address') },
     });
-  },
+  }),
 
   '/house/list-blockNo-by-section.json': ({ data, user }) => ok({ data: numbersAmong(inSections(user, data.section), 'blockNo', data) }),
 

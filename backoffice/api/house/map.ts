@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { switchesOf } from '../../world/corp/configs';
 import { zones } from '../../world/estate/places';
@@ -84,9 +84,9 @@ export default endpoints({
     return ok({ data: findNewHouses(user, { ...data, layouts: data.roomRangeList }).filter(inRegion(data)) });
   },
 
-  '/house/list-map-house.json': ({ data, user }) => {
+  '/house/list-map-house.json': json(({ data, user }) => {
     must(data.section, '请选择小区');
     const page = pageOf(housesFor(user, data), data);
     return ok({ data: { ...page, records: page.records.map((house) => rowFor(user, house)) } });
-  },
+  }),
 });

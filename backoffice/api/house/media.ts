@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { changeHouse, fileHouseChange, houseOf } from '../../world/house/changes';
 import { imagesOf, replaceImages, type HouseImage } from '../../world/house/images';
 import { logHouse } from '../../world/house/logs';
@@ -83,7 +83,7 @@ export default endpoints({
     });
   },
 
-  '/house/correct-imgs.json': ({ data, user }: Call<{ imgList?: HouseImage[] }>) => {
+  '/house/correct-imgs.json': json(({ data, user }: Call<{ imgList?: HouseImage[] }>) => {
     const house = houseOf(user, data.houseId);
     const person = credited(user, house, data.oldImgUserId, data.newImgUserId);
     const sent: HouseImage[] = must(!!data.imgList?.length && data.imgList, '图片不能为空');
@@ -113,9 +113,9 @@ export default endpoints({
       },
     });
     return ok();
-  },
+  }),
 
-  '/house/correct-video.json': ({ data, user }) => {
+  '/house/correct-video.json': json(({ data, user }) => {
     const house = houseOf(user, data.houseId);
     const person = credited(user, house, data.oldVideoUserId, data.newVideoUserId);
     const videoUrl = String(must(data.videoUrl, '视频未上传'));
@@ -134,5 +134,5 @@ export default endpoints({
       },
     });
     return ok();
-  },
+  }),
 });

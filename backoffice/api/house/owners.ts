@@ -1,4 +1,4 @@
-import { endpoints, must, ok, refuse, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, refuse, type Call } from '../../frame/endpoints';
 import { needsApproval } from '../../world/audit/approvals';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
@@ -79,16 +79,16 @@ export default endpoints({
     });
   },
 
-  '/house/getRepeatHouse-by-tel': ({ data, user }: Call<{ telList?: string[] }>) => {
+  '/house/getRepeatHouse-by-tel': json(({ data, user }: Call<{ telList?: string[] }>) => {
     const repeated = entrustedBy(
       user,
       (data.telList ?? []).flatMap((tel: string) => numbersOf({ tel })),
       data.houseId,
     );
     return repeated.length ? refuse('', 0, { repeatHouseList: repeated.map(entrustedRow(user)) }) : ok();
-  },
+  }),
 
-  '/house/edit-house-owner-info.json': ({ data, user }: Call<{ ownerList?: SentOwner[] }>) => {
+  '/house/edit-house-owner-info.json': json(({ data, user }: Call<{ ownerList?: SentOwner[] }>) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).editOwner, '你没有编辑业主信息的权限');
     const next = nextOwners(user, house, must(!!data.ownerList?.length && data.ownerList, '请填写业主信息'));
@@ -109,5 +109,5 @@ export default endpoints({
       },
     });
     return ok();
-  },
+  }),
 });

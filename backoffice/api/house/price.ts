@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { configOf } from '../../world/corp/configs';
 import { fieldMapOf } from '../../world/house/fields';
@@ -42,7 +42,7 @@ const saleFields = ({ price: former, priceCuts = 0, area }: House, price: number
 });
 
 export default endpoints({
-  '/house/change-price.json': ({ data, user }: Call<{ price: string; images?: string[] }>) => {
+  '/house/change-price.json': json(({ data, user }: Call<{ price: string; images?: string[] }>) => {
     const house = houseOf(user, data.houseId);
     must(houseRights(user, house).editHousePrice, '你没有修改该房源价格的权限');
     must(!['待审批', '待审核', '暂存'].includes(house.status), '该房源正在审核，暂不能调价');
@@ -77,11 +77,10 @@ export default endpoints({
       },
     });
     return ok();
-  },
+  }),
 
   '/house/add-visit-min-price-log.json': ({ data, user }) => {
     logHouse(user, houseOf(user, data.houseId).houseId, '查看底价', '查看了底价');
-    return ok();
   },
 
   '/house/update-min-price.json': ({ data, user }) => {

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
 import { houseOf } from '../../world/house/changes';
@@ -71,7 +71,7 @@ function shared({ data, user }: Call) {
 }
 
 export default endpoints({
-  '/rankingHouse/list.json': ({ data, user }) => ok({ data: entriesOf(user, data) }),
+  '/rankingHouse/list.json': json(({ data, user }) => ok({ data: entriesOf(user, data) })),
 
   '/rankingHouse/get-ranking-house-data.json': ({ data, user }) => {
     if (Number(data.type) !== 1) return ok({ data: rankOf(user, houseOf(user, data.houseId)) });

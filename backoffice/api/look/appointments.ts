@@ -1,5 +1,5 @@
 import { minutesAgo } from '../../frame/dates';
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { textOf, type Filters } from '../../frame/query';
 import { custOf } from '../../world/cust/custs';
 import {
@@ -63,7 +63,7 @@ export default endpoints({
 
   '/look-appointment/detail-for-share.json': detail,
 
-  '/look-appointment/save.json': (call) => {
+  '/look-appointment/save.json': json((call) => {
     const { data, user } = call;
     const { custId } = custOf(user, data.custId);
     const lookDate = must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(textOf(data.lookDate)) && String(data.lookDate), '请选择开始时间');
@@ -83,13 +83,13 @@ export default endpoints({
     });
     const estates = new Set(houses.map((shown) => homeOf(user, shown)).map(({ house, houseNew }) => (house ?? houseNew)?.section));
     return ok({ data: { appointmentId, sectionNum: estates.size, houseNum: houses.length } });
-  },
+  }),
 
-  '/look-appointment/save-house.json': (call) => {
+  '/look-appointment/save-house.json': json((call) => {
     const { houses } = unlocked(call);
     houses.push(...newHomes(call, houses));
     return ok();
-  },
+  }),
 
   '/look-appointment/remove-house.json': (call) => {
     const appointment = unlocked(call);

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { listOf } from '../../frame/query';
 import { custOf } from '../../world/cust/custs';
 import { logCust } from '../../world/cust/logs';
@@ -17,7 +17,7 @@ function interview({ data, user }: Call, log: typeof logCust | typeof logHouse, 
 
 /** Meetings face to face with an owner or a customer: each is an entry of their log. */
 export default endpoints({
-  '/lookInterview/addHouseOwnerInterview.json': (call) => interview(call, logHouse, houseOf(call.user, call.data.bizId).houseId),
+  '/lookInterview/addHouseOwnerInterview.json': json((call) => interview(call, logHouse, houseOf(call.user, call.data.bizId).houseId)),
 
-  '/lookInterview/addCustInterview.json': (call) => interview(call, logCust, custOf(call.user, call.data.bizId).custId),
+  '/lookInterview/addCustInterview.json': json((call) => interview(call, logCust, custOf(call.user, call.data.bizId).custId)),
 });

@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { needsApproval } from '../../world/audit/approvals';
 import { fileApproval } from '../../world/audit/filing';
 import { isOn } from '../../world/corp/configs';
@@ -71,7 +71,7 @@ export default endpoints({
     return ok({ data: { look: describeLook(user, look).look, xcxQrCode: `/files/qrcode/1${look.lookId}.png` } });
   },
 
-  '/look/save-look.json': ({ data, user }: Call<{ lookFiles?: Look['lookFiles'] }>) => {
+  '/look/save-look.json': json(({ data, user }: Call<{ lookFiles?: Look['lookFiles'] }>) => {
     const edited = data.lookId ? lookToEdit(user, data.lookId) : undefined;
     const { custId, bizType } = custOf(user, must(data.custId, '请选择带看客户'));
     const lookHouses = homesIn(user, data, edited);
@@ -87,7 +87,7 @@ export default endpoints({
     if (edited || needsApproval(bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) fileApproval(user, approvalOf(look));
     else recordLook(look);
     return ok({ data: { lookId: look.lookId } });
-  },
+  }),
 
   '/cust/search-app-look-house.json': ({ data, user }) =>
     ok(housesToPick(user, data, (_, house) => ({ ...rowFor(user, house), serviceUserName: nameOf(house.serviceUserId) }))),

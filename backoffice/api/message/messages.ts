@@ -1,5 +1,5 @@
 import { sessionTypeRange } from '../../../src/services/message/messageCatalog';
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { textOf } from '../../frame/query';
 import { cardOf } from '../../world/message/cards';
@@ -68,12 +68,12 @@ export default endpoints({
     return ok({ data: { from: visitorOf(ownChat(call)), to: { id: userId, name: userName, avatar: avatarUrl } } });
   },
 
-  '/message/send-session-message.json': (call) => {
+  '/message/send-session-message.json': json((call) => {
     const { fromId } = ownChat(call);
     must(call.data.msgType === 101, '不支持的消息类型');
     storeMessage(call.user, { msgType: 101, content: must(String(call.data.content ?? '').trim(), '请输入消息内容'), fromId }, true);
     return ok();
-  },
+  }),
 
   '/config/message-accept-config.json': ({ data, user }) => {
     user.accepts[must(switches.get(textOf(data.messageType)), '消息类型不存在')] = data.enable === '是';

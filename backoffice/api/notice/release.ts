@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { sendMessage } from '../../world/message/messages';
 import { announcementOf, notices, type Notice } from '../../world/notice/notices';
@@ -50,7 +50,7 @@ export default endpoints({
     return ok({ page: pageOf(found.map(receiverOf), data) });
   },
 
-  '/notice/release-new-notice.json': ({ data, user }: Call<Readers & { noticeFileList?: Notice['noticeFileList'] }>) => {
+  '/notice/release-new-notice.json': json(({ data, user }: Call<Readers & { noticeFileList?: Notice['noticeFileList'] }>) => {
     const receivers = peopleNamed(user, data);
     const files: Notice['noticeFileList'] = data.noticeFileList ?? [];
     must(receivers.length > 0, '请选择接收人');
@@ -66,5 +66,5 @@ export default endpoints({
     });
     for (const receiver of receivers) sendMessage(receiver, announcementOf(notice));
     return ok({ noticeId: notice.noticeId });
-  },
+  }),
 });

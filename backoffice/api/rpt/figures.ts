@@ -26,7 +26,6 @@ export default endpoints({
 
   '/rpt/refresh-rpt-data.json': ({ user }) => {
     countings.add({ userId: user.userId, time: now(), isReady: false });
-    return ok();
   },
 
   '/rpt/list-rpt-data.json': ({ data, user }) => {

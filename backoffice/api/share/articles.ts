@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call, type Texts } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Texts } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { listOf, textOf } from '../../frame/query';
@@ -87,7 +87,7 @@ export default endpoints({
     });
   },
 
-  '/portalArticle/add-house.json': (call) => {
+  '/portalArticle/add-house.json': json((call) => {
     const articleId = articleIn(call);
     let repeat = false;
     for (const { houseId, bizType } of wantedIn(call)) {
@@ -96,7 +96,7 @@ export default endpoints({
       else recommended.add({ articleId, houseId, bizType });
     }
     return ok({ data: { repeat } });
-  },
+  }),
 
   '/portalArticle/del-house.json': ({ data, user }) => {
     must(ownArticle(user, recommended.get(data.id)?.articleId), '该房源已移除');

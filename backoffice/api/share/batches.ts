@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
@@ -35,25 +35,25 @@ export default endpoints({
   '/houseBatchShare/random-title.json': () =>
     ok({ data: ['为你精选的好房', '近地铁，通勤无忧', '南北通透，采光好', '性价比之选', '本周新上房源'] }),
 
-  '/houseBatchShare/save.json': ({ data, user }) => {
+  '/houseBatchShare/save.json': json(({ data, user }) => {
     const time = now();
     const batch = houseBatches.add({ userId: user.userId, title: titleIn(data), createTime: time, modifyTime: time, entries: [] });
     return ok({ data: batch.shareId });
-  },
+  }),
 
-  '/houseBatchShare/update.json': ({ data, user }) => {
+  '/houseBatchShare/update.json': json(({ data, user }) => {
     const { shareId } = batchOf(user, data.shareId);
     houseBatches.update(shareId, { title: titleIn(data), modifyTime: now() });
     return ok({ data: shareId });
-  },
+  }),
 
-  '/houseBatchShare/save-house.json': ({ data, user }: Call<{ houseIds?: unknown[] }>) => {
+  '/houseBatchShare/save-house.json': json(({ data, user }: Call<{ houseIds?: unknown[] }>) => {
     const batch = batchOf(user, data.shareId);
     const bizType = Number(data.bizType) === 1 ? 1 : 2;
     const ids: unknown[] = must(data.houseIds, '请选择房源');
     const houseIds = ids.map((id) => (bizType === 1 ? projectOf : houseOf)(user, id).houseId);
     return ok({ data: { repeat: addToBatch(batch, bizType, houseIds) } });
-  },
+  }),
 
   '/houseBatchShare/inside-detail.json': ({ data, user }) => ok({ data: omit(detailOf(user, data.shareId), 'mobileUrl') }),
 

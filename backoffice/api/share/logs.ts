@@ -16,7 +16,6 @@ export default endpoints({
       description: data.content,
       createTime: now(),
     });
-    return ok();
   }),
 
   '/anon/add-house-share-log.json': open(({ data }) => {

@@ -1,4 +1,4 @@
-import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { textOf } from '../../frame/query';
 import { corps } from '../../world/corp/corps';
 import { codePicture, shortLink } from '../../world/share/links';
@@ -91,13 +91,15 @@ export default endpoints({
 
   '/house/initialize-share-ai-text-generation.json': listing(({ houseId }) => ({ data: { houseId } })),
 
-  '/house/share-ai-text-generation.json': listing((subject, { data: { style, sellingPoint } }) => {
-    const body = filled('${区域}的${小区}，${户型}，${面积}，${价格}。', subject);
-    const lines = [
-      `${style ? `【${style}】` : ''}${openings[written++ % openings.length]}`,
-      body,
-      `${sellingPoint || subject.facts.卖点}，想看房随时找我。`,
-    ];
-    return { data: { content: lines.join('\n') } };
-  }),
+  '/house/share-ai-text-generation.json': json(
+    listing((subject, { data: { style, sellingPoint } }) => {
+      const body = filled('${区域}的${小区}，${户型}，${面积}，${价格}。', subject);
+      const lines = [
+        `${style ? `【${style}】` : ''}${openings[written++ % openings.length]}`,
+        body,
+        `${sellingPoint || subject.facts.卖点}，想看房随时找我。`,
+      ];
+      return { data: { content: lines.join('\n') } };
+    }),
+  ),
 });

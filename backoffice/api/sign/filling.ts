@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, open, type Call, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, open, type Call, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { table } from '../../frame/table';
 import { storedFile } from '../../frame/uploads';
@@ -92,12 +92,12 @@ export default endpoints({
 
   '/sign/init-for-update-sign.json': ({ data, user }) => opened(user, signDetail(signOf(user, data.signId))),
 
-  '/sign/save.json': ({ data, user }) => {
+  '/sign/save.json': json(({ data, user }) => {
     save(user, data);
     return ok();
-  },
+  }),
 
-  '/sign/create-sign.json': ({ data, user }: Call<{ sign: Fields & { content?: string }; signerAccounts?: Account[] }>) => {
+  '/sign/create-sign.json': json(({ data, user }: Call<{ sign: Fields & { content?: string }; signerAccounts?: Account[] }>) => {
     must(may(user, 'createSignFlow'), '你暂无发起签约的权限');
     const sealId = Number(contentOf(must(data.sign, '缺少合同内容')).orgSeal?.id);
     must(
@@ -112,9 +112,9 @@ export default endpoints({
       ? fileApproval(user, { bizType: approvalCode, bizId: sign.signId, auditData: signForReview(sign) })
       : undefined;
     return ok({ data: { needAudit, signId: sign.signId, bizId: approval && stepIdOf(approval) } });
-  },
+  }),
 
-  '/sign/get-remote-pdf-gen-url.json': ({ data, user }) => {
+  '/sign/get-remote-pdf-gen-url.json': json(({ data, user }) => {
     mustSign(user);
     const content = contentOf(data);
     must(
@@ -122,7 +122,7 @@ export default endpoints({
       '合同内容与模板不符',
     );
     return ok({ data: previews.add({ id: randomUUID(), html: documentOf(content) }).id });
-  },
+  }),
 
   /** Customers open it without an account; its id cannot be guessed. */
   '/preview.html': open(({ data }) => previews.get(data.id)?.html ?? '预览已失效'),

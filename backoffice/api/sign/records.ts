@@ -1,5 +1,5 @@
 import { itemIn } from '../../../src/services/sign/content';
-import { endpoints, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, refuse, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
 import { linkedCust, linkedHouse } from '../../world/contract/links';
@@ -31,12 +31,12 @@ function matches(sign: SignRecord, { bizType, step, beginDate, endDate, searchSt
 
 /** The list, a record's page, and its way into a contract. */
 export default endpoints({
-  '/sign/list.json': ({ data, user }) => {
+  '/sign/list.json': json(({ data, user }) => {
     must(may(user, 'useSignModule'), '你没有使用电子签约的权限');
     const people = data.rangeType ? peopleWithin(user, { type: data.rangeType, auth: data.rangeAuth, user: data.rangeUser }) : undefined;
     const found = signs.find((sign) => maySee(user, sign) && (!people || people.has(sign.createUserId)) && matches(sign, data));
     return ok({ data: pageOf(found.reverse().map(signRow), data) });
-  },
+  }),
 
   '/sign/detail.json': ({ data, user }) =>
     ok({ data: signDetail(signOf(user, data.signId)), auth: { payOnline: may(user, 'payOnline'), hasPayOnlineAccount: true } }),

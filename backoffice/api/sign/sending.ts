@@ -2,7 +2,7 @@ import { signingPersons } from '../../../src/services/sign/content';
 import { Status } from '../../../src/services/sign/record';
 import { regTable } from '../../../src/utils/regTable';
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, type Fields } from '../../frame/endpoints';
+import { endpoints, json, must, ok, type Fields } from '../../frame/endpoints';
 import { textOf } from '../../frame/query';
 import { contentOf } from '../../world/sign/content';
 import { signFor } from '../../world/sign/rights';
@@ -23,7 +23,7 @@ export default endpoints({
     return ok({ data: { sign, signStatus, remark, reason, needAudit, signFlowSigners: flowSigners(record) } });
   },
 
-  '/sign/sign.json': ({ data, user }) => {
+  '/sign/sign.json': json(({ data, user }) => {
     const sign = signFor(user, data.signId, 'createSignFlow');
     must(sign.stage === 'ready' || statusOf(sign) === Status.approved, '当前合同未发起签约、未通过审批或已发送');
     const content = contentOf(sign);
@@ -40,7 +40,7 @@ export default endpoints({
     Object.assign(sign, { stage: 'sent', remark: data.remark || undefined });
     completeIfSigned(sign);
     return ok({ data: { code: outcomes.sent } });
-  },
+  }),
 
   '/sign/get-sign-url.json': ({ data, user }) => {
     const { stage, signers } = signFor(user, data.signId, 'createSignFlow');

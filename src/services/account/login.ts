@@ -1,4 +1,4 @@
-import { form, pureForm, pureJson } from '@/utils/api';
+import { form, pureForm, pureJson, unread } from '@/utils/api';
 import { clearToken, storeToken, type ApiReply } from '@/utils/request';
 
 export interface Account {
@@ -18,7 +18,7 @@ export interface LoginData {
 export type LoginReply = ApiReply<LoginData>;
 
 const loginUser = pureForm<ApiReply<{ appLoginToken?: string }>, { preToken: string; userId: number }>('/applogin/login-user.json');
-const logout = form('/logout.json');
+const logout = unread('/logout.json');
 
 export const loginApi = {
   getAppLoginCode: pureForm<ApiReply, [tel: string]>('/applogin/get-app-login-code.json', 'tel'),

@@ -1,5 +1,5 @@
 import { aboutHouse } from '@/services/house/aboutHouse';
-import { form, type Id } from '@/utils/api';
+import { form, unread, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { Granted, Right } from './rights';
 
@@ -135,8 +135,8 @@ export interface HouseShare {
 const auditAuthPath = '/audit/list-progress-ref.json';
 
 export const userApi = {
-  addClientId: form<ApiReply, { cid: string }>('/user/app-bind-alias.json'),
-  addShareFriendsLog: form<ApiReply, { shareUserId?: number }>('/anon/add-share-log.json'),
+  addClientId: unread<ApiReply, { cid: string }>('/user/app-bind-alias.json'),
+  addShareFriendsLog: unread<ApiReply, { shareUserId?: number }>('/anon/add-share-log.json'),
   addShareLog: form<ApiReply, HouseShare & { shareUserId?: number }>('/anon/add-house-share-log.json'),
   changeUserAvatar: form<ApiReply, [avatarUrl: string]>('/org/update-avatar.json', 'avatarUrl'),
   checkNeedFollowUp: form<ApiReply & { needFollow?: boolean }, [bizType: '房源' | '客源', bizId: string | number]>(

@@ -1,4 +1,4 @@
-import { form, pureForm, pureGet } from '@/utils/api';
+import { form, pureForm, pureGet, unread } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { LoginData } from '@/services/account/login';
 import type { Corp } from '@/services/account/user';
@@ -52,17 +52,17 @@ export const corpConfigApi = {
   getRoleAuthAndConfig: form<ApiReply & { corpAuth?: ConfigEntry[]; roleAuth?: RoleAuthEntry[] }, { corpAuth: string; roleAuth?: string }>(
     '/auth/getRoleAuthAndConfig.json',
   ),
-  editOpenTypeConfig: form<ApiReply, SetEntry>('/auth/editOpenTypeConfig.json', ...entry),
-  editEnableDrop: form<ApiReply, SetEntry>('/auth/editEnableDrop.json', ...entry),
-  editConfigByConfigName: form<ApiReply, SetEntry>('/auth/editConfigByConfigName.json', ...entry),
-  editHouseDetailShowCellInfo: form<ApiReply, SetEntry>('/auth/editHouseDetailShowCellInfo.json', ...entry),
-  editSpecialConfig: form<ApiReply, SetEntry>('/auth/edit-special-config.json', ...entry),
-  editRoleAuthByAuthId: form<ApiReply, [roleId: number, authId: string, authValue: string]>(
+  editOpenTypeConfig: unread<ApiReply, SetEntry>('/auth/editOpenTypeConfig.json', ...entry),
+  editEnableDrop: unread<ApiReply, SetEntry>('/auth/editEnableDrop.json', ...entry),
+  editConfigByConfigName: unread<ApiReply, SetEntry>('/auth/editConfigByConfigName.json', ...entry),
+  editHouseDetailShowCellInfo: unread<ApiReply, SetEntry>('/auth/editHouseDetailShowCellInfo.json', ...entry),
+  editSpecialConfig: unread<ApiReply, SetEntry>('/auth/edit-special-config.json', ...entry),
+  editRoleAuthByAuthId: unread<ApiReply, [roleId: number, authId: string, authValue: string]>(
     '/auth/editRoleAuthByAuthId.json',
     'roleId',
     'authId',
     'authValue',
   ),
-  editGuideStatus: form<ApiReply, [guideStatus: number]>('/auth/edit-guide-status.json', 'guideStatus'),
-  completeCreateCorp: form('/section/complete-create-corp.json'),
+  editGuideStatus: unread<ApiReply, [guideStatus: number]>('/auth/edit-guide-status.json', 'guideStatus'),
+  completeCreateCorp: unread('/section/complete-create-corp.json'),
 };

@@ -1,7 +1,7 @@
 import type { Lead } from '@/services/gain/record';
 import type { UserRange } from '@/services/houseList';
 import { staffApi } from '@/services/staff/api';
-import { form, json, type Id } from '@/utils/api';
+import { form, json, list, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { CustBizType, CustModes, CustRow } from './record';
 
@@ -88,7 +88,7 @@ export const custListApi = {
   /** `open` tells whether the company's portal is open. */
   getGainList: json<PageOf<Lead> & { open?: boolean }, LeadQuery>('/portal-share-user/page.json'),
   searchAgent: staffApi.getAgentList,
-  searchSection: form<{ sectionName?: string; district?: string; zone?: string }[], { section: string }>('/section/listSectionByPage'),
+  searchSection: list<{ sectionName?: string; district?: string; zone?: string }[], { section: string }>('/section/listSectionByPage'),
   searchZone: form<ApiReply & { zoneList?: { zoneId: number; zoneName?: string }[] }, { searchStr: string }>('/cust/getZones'),
 
   initCustBatch: form<ApiReply<CustModes>>('/cust/init-for-batch-transfer-message.json'),

@@ -1,5 +1,5 @@
 import type { Paging } from '@/composables/pagedList';
-import { form, json, wholeJson, type Id } from '@/utils/api';
+import { form, json, list, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { Block, Cell, CellFacts, Layout, School, Section, SectionFacts, SectionHouse, Unit, Zone } from './records';
 
@@ -36,16 +36,16 @@ export const placeApi = {
   listSection: form<Records<Section>, [sectionName: string]>('/section/searchSectionList.json', 'sectionName'),
   searchSectionById: aboutSection<ApiReply & { section?: Section }>('/section/searchSectionById.json'),
   getBuildYear: aboutSection<ApiReply<{ buildYear?: number }>>('/section/get-for-save-house.json'),
-  listBlock: aboutSection<Block[]>('/section/listSectionBlockBySectionId.json'),
-  listUnitsByBlockNo: form<Unit[], [sectionId: Id, blockNo: string]>('/section/listUnit.json', 'sectionId', 'blockNo'),
-  listCellsByBlockNo: form<Cell[], [sectionId: Id, blockNo: string, unitNo?: string | null]>(
+  listBlock: list<Block[], [sectionId: Id]>('/section/listSectionBlockBySectionId.json', 'sectionId'),
+  listUnitsByBlockNo: list<Unit[], [sectionId: Id, blockNo: string]>('/section/listUnit.json', 'sectionId', 'blockNo'),
+  listCellsByBlockNo: list<Cell[], [sectionId: Id, blockNo: string, unitNo?: string | null]>(
     '/section/listCells.json',
     'sectionId',
     'blockNo',
     'unitNo',
   ),
-  listDistrict: form<{ districtName?: string }[], [district: string]>('/district/listDistrictByPage', 'district'),
-  listZone: form<{ zoneName?: string }[], [zone: string, district?: string]>('/zone/listZoneByPage', 'zone', 'district'),
+  listDistrict: list<{ districtName?: string }[], [district: string]>('/district/listDistrictByPage', 'district'),
+  listZone: list<{ zoneName?: string }[], [zone: string, district?: string]>('/zone/listZoneByPage', 'zone', 'district'),
 };
 
 export const sectionApi = {

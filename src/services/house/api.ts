@@ -3,7 +3,7 @@ import type { CallRecording } from '@/services/call/recording';
 import type { TelProtection, VirtualCall } from '@/services/call/virtualTel';
 import type { GuardedReply } from '@/services/follow/guardedView';
 import type { Agent } from '@/services/staff/agent';
-import { form, json, wholeJson, type Id } from '@/utils/api';
+import { form, json, unread, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { ListedHouse } from './disposeShowData';
 import type { HouseLogRecord } from './log';
@@ -91,7 +91,7 @@ export const houseApi = {
   getXcxUrlLink: form<ApiReply<string>, OfHouse>('/house/get-xcx-url-link.json'),
   initHouseVideo: form<Got.VideoReply, OfHouse>('/house/get-upload-video-init-data.json'),
   listRecentlyLookCust: form<ApiReply<Got.RecentLooks>, [houseId: Id]>('/house/list-recently-look-cust.json', 'houseId'),
-  minPriceLog: form<ApiReply, [houseId: Id]>('/house/add-visit-min-price-log.json', 'houseId'),
+  minPriceLog: unread<ApiReply, [houseId: Id]>('/house/add-visit-min-price-log.json', 'houseId'),
   moveHouse: form<ApiReply, Sent.Transfer>('/house/moveHouse'),
   saveCorrectImg: wholeJson<ApiReply, Sent.PhotoCorrection>('/house/correct-imgs.json'),
   saveCorrectVideo: wholeJson<ApiReply, Sent.VideoCorrection>('/house/correct-video.json'),

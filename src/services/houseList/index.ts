@@ -1,4 +1,4 @@
-import { form, wholeJson, type Id } from '@/utils/api';
+import { form, list, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { ListedHouse } from '@/services/house/disposeShowData';
 import type { HouseCondition, ProjectCondition } from './condition';
@@ -103,11 +103,11 @@ export const houseListApi = {
 
   getHouseListFieldMap: (uses: string[], bizType: string) => fetchFieldMap({ bizType, houseTypeRanges: asServiceUses(uses).join() }),
 
-  fetchDistrict: form<{ districtName?: string }[]>('/dict/getDistrict'),
+  fetchDistrict: list<{ districtName?: string }[]>('/dict/getDistrict'),
   fetchCitys: form<ApiReply<{ cityName?: string; cityId: number }[]>>('/houseNew/list-house-new-city.json'),
   getSchoolListByType: (type: string) =>
     form<ApiReply<{ records?: School[] }>, { size: number; type: string }>('/school/list-for-search.json')({ size: 999, type }),
-  getZoneListByDistrict: form<{ zoneName?: string; district?: string }[], [district: string]>('/zone/getZoneListByDistrict', 'district'),
+  getZoneListByDistrict: list<{ zoneName?: string; district?: string }[], [district: string]>('/zone/getZoneListByDistrict', 'district'),
   getDistrictByCity: form<ApiReply<{ districtName?: string; districtId: number }[]>, { cityId: string }>(
     '/newDistrict/list-district-by-city.json',
   ),

@@ -1,5 +1,5 @@
 import type { DeptLevel } from '@/services/staff/deptWalk';
-import { form, type Id } from '@/utils/api';
+import { form, unread, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { LogReply } from './logs';
 
@@ -78,7 +78,7 @@ interface Points {
 export const rptApi = {
   initRptList: form<ApiReply<Start>>('/rpt/init.json'),
   checkRptDataRefresh: form<ApiReply<{ needRefresh?: boolean }>>('/rpt/check-rpt-data-refresh.json'),
-  refreshRptListData: form('/rpt/refresh-rpt-data.json'),
+  refreshRptListData: unread('/rpt/refresh-rpt-data.json'),
   getRptListData: form<ApiReply<Figures>, Condition>('/rpt/list-rpt-data.json'),
   getDeptListForRpt: form<ApiReply<Pick<DeptLevel, 'dept' | 'deptList' | 'userList'>>, { deptId?: Id }>('/dept/list-rpt-range.json'),
   getRptData: form<ApiReply<Breakdown>, IndexCondition & { categoryName?: string }>('/rpt/get-rpt-data.json'),

@@ -8,21 +8,16 @@ import { useEntry } from '../../model/entry';
 import type { ListingForm } from '../../model/form';
 import { placeModes, type PlaceLists } from '../../model/placeModes';
 
-const listOf = async <Row>(call: Promise<Row[]>) => {
-  const reply = await call;
-  return Array.isArray(reply) ? reply : [];
-};
-
 async function lookUp(section: Section | undefined, { blockNo, unitNo }: ListingForm): Promise<PlaceLists> {
   const sectionId = section?.sectionId;
   if (!sectionId) return {};
   const [blocks, units] = await Promise.all([
-    listOf(placeApi.listBlock(sectionId)),
-    blockNo ? listOf(placeApi.listUnitsByBlockNo(sectionId, blockNo)) : undefined,
+    placeApi.listBlock(sectionId),
+    blockNo ? placeApi.listUnitsByBlockNo(sectionId, blockNo) : undefined,
   ]);
   if (!blockNo || (units?.length && !unitNo)) return { blocks, units };
   const unit = units?.length || isLocked(section) ? unitNo : undefined;
-  return { blocks, units, cells: await listOf(placeApi.listCellsByBlockNo(sectionId, blockNo, unit)) };
+  return { blocks, units, cells: await placeApi.listCellsByBlockNo(sectionId, blockNo, unit) };
 }
 
 /** Follows the place on the form through the estate dictionary. */
