@@ -65,7 +65,7 @@ export default endpoints({
   '/house/get-center-coordinate.json': () => ok(busiest(sections.all())),
   '/houseNew/get-center-coordinate.json': ({ user }) => ok(busiest(findNewHouses(user, {}))),
 
-  '/house/list-map-section.json': ({ data, user }) => {
+  '/house/list-map-section.json': json(({ data, user }) => {
     const found = housesFor(user, data);
     const counted = sections.find(inRegion(data)).map(({ sectionId, sectionName, avgPrice, buildYear, longitude, latitude }) => ({
       sectionId,
@@ -77,12 +77,12 @@ export default endpoints({
       avgPrice: data.bizType === 'rent' ? undefined : avgPrice,
     }));
     return ok({ data: counted.filter(({ houseCount }) => houseCount) });
-  },
+  }),
 
-  '/houseNew/list-map-section.json': ({ data, user }) => {
+  '/houseNew/list-map-section.json': json(({ data, user }) => {
     must(may(user, 'visitHouseNew'), '你没有查看新房的权限', 80);
     return ok({ data: findNewHouses(user, { ...data, layouts: data.roomRangeList }).filter(inRegion(data)) });
-  },
+  }),
 
   '/house/list-map-house.json': json(({ data, user }) => {
     must(data.section, '请选择小区');
