@@ -1,7 +1,17 @@
 import { hosts } from './config';
 
-/** Whether the company's own file host keeps the file, under either of its names. */
-export const isOwnFile = (url: string) => [hosts.file, hosts.shortFile].some((host) => url.startsWith(host));
+/** Stored addresses name the file host with "http" or with "https", whichever the app uses. */
+const nameOf = (host: string) => `${host.replace(/^https?:\/\//, '')}/`;
+const longName = nameOf(hosts.file);
+const shortName = nameOf(hosts.shortFile);
+
+/** Where on the company's own file host the file lies, under either of the host's names; nothing when it lies elsewhere. */
+export const ownPath = (url: string) => [longName, shortName].map((name) => url.split(name)[1]).find(Boolean);
+
+export const isOwnFile = (url: string) => !!ownPath(url);
+
+/** The same file under the host's short name. */
+export const onShortHost = (url: string) => url.replace(longName, shortName);
 
 /** The file host processes a picture on the way: `processed(url, 'image/resize,w_240')`. A record without a picture has no address. */
 export const processed = (url: string | undefined, steps: string) =>

@@ -15,7 +15,8 @@ const marks = (url: string) =>
     });
 
 it('prints the code, the company and the agent, and leaves out what is missing', () => {
-  const agent = { heading: '澄屿房产', userName: '陆一鸣', userTel: '13800000003', portalUrl: `${hosts.file}/code/1.png` };
+  const portalUrl = `${hosts.file}/code/1.png`.replace(/^http:/, 'https:');
+  const agent = { heading: '澄屿房产', userName: '陆一鸣', userTel: '13800000003', portalUrl };
   expect(marks(systemPoster(poster, agent)).map(([kind, text]) => [kind, text])).toEqual([
     ['image', 'code/1.png?x-oss-process=image/resize,P_16'],
     ['text', '澄屿房产'],

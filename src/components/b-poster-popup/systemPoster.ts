@@ -1,5 +1,5 @@
-import { hosts } from '@/utils/config';
 import { urlSafeBase64, watermarkFont } from '@/services/house/watermarkImage';
+import { ownPath } from '@/utils/pictures';
 
 interface Printed {
   /** At the top; the company's name once it is certified. */
@@ -13,7 +13,7 @@ interface Printed {
 /** The address of a system poster on which the file host prints the agent's details and the portal's code. */
 export function systemPoster(url: string, { heading, userName, userTel, portalUrl = '' }: Printed) {
   const color = url.includes('poster/B_') ? '000000' : 'FFFFFF';
-  const [, code] = portalUrl.split(`${hosts.file}/`);
+  const code = ownPath(portalUrl);
   const text = (words: string | undefined, size: number, place: string) =>
     words && `text_${urlSafeBase64(words)},type_${watermarkFont},size_${size},${place},color_${color},shadow_1`;
   const marks = [

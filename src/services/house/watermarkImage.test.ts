@@ -5,12 +5,14 @@ import { fileUrl } from '@/utils/config';
 import { watermarkImage } from './watermarkImage';
 
 const url = fileUrl('photo/1.jpg');
+/** The same file, as older records name it. */
+const otherScheme = url.replace(/^http:/, 'https:');
 const decoded = (text: string) =>
   new TextDecoder().decode(Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), (letter) => letter.charCodeAt(0)));
 
 beforeEach(() => setActivePinia(createPinia()));
 
-test('a text is burnt in, with the usual look where the company chose none', () => {
+test.each([url, otherScheme])('a text is burnt into %s, with the usual look where the company chose none', (url) => {
   useGlobal().setting = { watermarkInfo: { vipWatermark: '某某地产', watermarkSize: 0 } };
   const [, text = '', rest] = /^.*\?x-oss-process=image\/auto-orient,1\/watermark,text_([^,]+),(.*)$/.exec(watermarkImage(url)) ?? [];
   expect(decoded(text)).toBe('某某地产');

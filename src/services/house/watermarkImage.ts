@@ -1,5 +1,5 @@
 import { useGlobal } from '@/modules/global';
-import { hosts } from '@/utils/config';
+import { isOwnFile } from '@/utils/pictures';
 
 const gravities: Record<string, string> = { 左上角: 'nw', 右上角: 'ne', 居中: 'center', 左下角: 'sw', 右下角: 'se' };
 
@@ -15,7 +15,7 @@ export function urlSafeBase64(text: string) {
 /** The address of the same picture with the company's watermark burnt in by the file host. */
 export function watermarkImage(url: string) {
   const info = useGlobal().setting.watermarkInfo;
-  if (!info?.vipWatermark || !url.includes(hosts.file)) return url;
+  if (!info?.vipWatermark || !isOwnFile(url)) return url;
   const size = Number(info.watermarkSize) || 30;
   const place = `t_${info.watermarkTransparent || 30},g_${gravities[info.watermarkPosition || '居中'] ?? 'center'}`;
   const mark = info.isPic
