@@ -58,10 +58,11 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
     const { data, files } = await readFields(request);
     const call = { data: filePaths(data, fileHost), files, headers, signIn, signOut, user: user! };
     const answer = await answerOf(() => handler(call));
-    if (isNothing(answer)) return reply.type('application/json; charset=utf-8').send(answer === undefined ? '' : 'null');
+    // Where nothing is read, the service sends nothing.
+    if (answer === undefined) return reply.send('');
     return typeof answer === 'string'
       ? reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer)
-      : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(answer, nullForAbsent), fileHost));
+      : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(isEmptyList(answer) ? null : answer, nullForAbsent), fileHost));
   });
 }
 
@@ -69,8 +70,8 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
 const takesBody = ({ json }: Endpoint, request: FastifyRequest) =>
   !request.body || request.isMultipart() || !!request.headers['content-type']?.includes('json') === !!json;
 
-/** The service sends nothing where nothing is read, and `null` for an empty list that stands alone. */
-const isNothing = (answer: unknown) => answer === undefined || (Array.isArray(answer) && !answer.length);
+/** An empty list that stands alone goes out as `null`. */
+const isEmptyList = (answer: unknown) => Array.isArray(answer) && !answer.length;
 
 /** The service sends `null` for what a record lacks. */
 const nullForAbsent = (_member: string, value: unknown) => value ?? null;
