@@ -60,9 +60,10 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
     const answer = await answerOf(() => handler(call));
     // Where nothing is read, the service sends nothing.
     if (answer === undefined) return reply.send('');
-    return typeof answer === 'string'
-      ? reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer)
-      : reply.type('application/json; charset=utf-8').send(fileAddresses(JSON.stringify(isEmptyList(answer) ? null : answer, nullForAbsent), fileHost));
+    if (typeof answer === 'string')
+      return reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer);
+    const text = JSON.stringify(isEmptyList(answer) ? null : answer, nullForAbsent);
+    return reply.type('application/json; charset=utf-8').send(fileAddresses(text, fileHost));
   });
 }
 
