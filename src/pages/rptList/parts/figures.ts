@@ -49,8 +49,7 @@ export function useFigures() {
     manual: true,
     quiet: true,
     then({ data }) {
-      if (!data) throw new Error('no data');
-      if (data.refreshStatus) rptData.value = data.rptUnit ?? {};
+      if (data?.refreshStatus) rptData.value = data.rptUnit ?? {};
       else timer = setTimeout(submit, pollEvery);
     },
   });
