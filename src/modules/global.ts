@@ -109,7 +109,8 @@ function askAgain() {
  */
 function askForRights() {
   setTimeout(() => {
-    if (getToken()) void optional(useGlobal().initUserAuth());
+    const global = useGlobal();
+    if (global.isUserLoaded) void optional(global.initUserAuth());
   }, 2000);
 }
 

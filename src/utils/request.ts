@@ -1,5 +1,6 @@
 import { leaveAll } from '@/app/overlay';
 import { open, replace, topRoute } from '@/app/stack';
+import { forgetCookies } from '@/platform/cookies';
 import { send, upload, type HttpResponse, type TransferProgress, type Upload } from '@/platform/http';
 import { getSecret, removeSecret, setSecret } from '@/platform/secrets';
 import { getStorage, setStorage } from '@/platform/storage';
@@ -36,6 +37,13 @@ const formType = 'application/x-www-form-urlencoded';
 export const getToken = () => getSecret('Authorization');
 export const storeToken = (token: string) => setSecret('Authorization', token);
 export const clearToken = () => removeSecret('Authorization');
+
+/** For whoever signs out: the session's id alone would let them in again. */
+export async function forgetSession() {
+  clearToken();
+  removeSecret('JSESSIONID');
+  await forgetCookies();
+}
 
 const prolongSession = () => setStorage(expiryKey, Date.now() + sessionLength);
 

@@ -1,5 +1,5 @@
 import { form, pureForm, pureJson, unread } from '@/utils/api';
-import { clearToken, storeToken, type ApiReply } from '@/utils/request';
+import { forgetSession, storeToken, type ApiReply } from '@/utils/request';
 
 export interface Account {
   userId: number;
@@ -34,7 +34,7 @@ export const loginApi = {
 
   async logout() {
     await logout();
-    clearToken();
+    await forgetSession();
   },
 
   udPswForSafety: form<ApiReply, [password: string]>('/user/update-password-for-safety.json', 'password'),

@@ -2,7 +2,7 @@ import { $toast, busy } from '@/app/overlay';
 import { relaunch } from '@/app/stack';
 import { restart } from '@/platform/lifecycle';
 import { $log } from '@/utils/aliLog';
-import { clearToken } from '@/utils/request';
+import { forgetSession } from '@/utils/request';
 import { loginApi } from './login';
 
 function logout() {
@@ -20,5 +20,5 @@ export async function signOut() {
 export const throwOut = () =>
   logout().then(restart, () => {
     relaunch('/pages/login/index');
-    clearToken();
+    return forgetSession();
   });

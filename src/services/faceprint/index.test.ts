@@ -5,7 +5,7 @@ import { relaunch, topRoute } from '@/app/stack';
 import { getStorage } from '@/platform/storage';
 
 const request = vi.hoisted(() => vi.fn(async () => ({ ok: true, data: { interval: 60, verifyToken: 't' } })));
-vi.mock('@/utils/request', () => ({ request, requestPure: request, getToken: () => 'token' }));
+vi.mock('@/utils/request', () => ({ request, requestPure: request, getToken: () => undefined }));
 const { enableFacePrint, lastRunTimeCacheKey, rememberPass } = await import('./index');
 
 const facePage = 'pages/facePrint/facePrint';

@@ -3,7 +3,8 @@ import { expect, it } from 'vitest';
 import { configOf } from '../../../backoffice/world/corp/configs';
 import { corps } from '../../../backoffice/world/corp/corps';
 import { topPage } from '../app';
-import { button } from '../taps';
+import { answerWith, fail, refuse } from '../faults';
+import { button, reaches } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -102,4 +103,28 @@ it('nothing of a user is left for the next one on the same phone', async () => {
   await page.goto(`${app.url}/#/pages/setting/index`);
   await button(page, '退出登录').waitFor();
   expect(await page.getByText('注销企业').count()).toBe(0);
+});
+
+it('a face check is repeated until the service has taken a pass, and who fails it is out, with or without an answer', async () => {
+  const page = await visitLogin();
+  const answer = (name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
+  await enterByPassword(page, '13800000007');
+  await reaches(page, 'facePrint');
+  const address = await page.locator('iframe').getAttribute('src');
+  const verifyToken = new URL(address!).searchParams.get('token');
+  await answerWith(page, '/faceprint/get-init-data.json', { ok: true, code: 1, data: { interval: 60, verifyToken } });
+  await refuse(page, '/faceprint/accomplish.json', '请重新验证', 1);
+  await answer('验证通过');
+  await page.getByText('请重新验证').waitFor();
+  await answer('验证通过');
+  await reaches(page, 'workbench/index');
+
+  await page.evaluate(() => localStorage.removeItem('last_run_face_print_time'));
+  await page.reload();
+  await reaches(page, 'facePrint');
+  await fail(page, '/logout.json');
+  await answer('验证失败');
+  await reaches(page, 'login/index');
+  await page.goto(`${app.url}/?again#/pages/custList/index`);
+  await reaches(page, 'login/index');
 });
