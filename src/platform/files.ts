@@ -29,11 +29,14 @@ const filesystem = async () => {
 
 const withoutTail = (path: FilePath) => path.split(/[?#]/)[0]!;
 
+/** A name from outside may carry a path, which would lead out of the file's folder. */
+const withoutFolders = (name: string) => name.split(/[/\\]/).pop()!;
+
 /** The file's name with its extension. */
 export function fileName(path: FilePath): string {
   const named = path.startsWith('blob:') ? (path.split('#')[1] ?? '') : withoutTail(path).split('/').pop()!;
   try {
-    return decodeURIComponent(named);
+    return withoutFolders(decodeURIComponent(named));
   } catch {
     return named;
   }
@@ -85,7 +88,7 @@ export async function freshPath(name: string): Promise<FilePath> {
   const path = freshFolder();
   await Filesystem.mkdir({ path, directory: Directory.Cache, recursive: true });
   const { uri } = await Filesystem.getUri({ path, directory: Directory.Cache });
-  return `${uri}/${encodeURIComponent(name)}`;
+  return `${uri}/${encodeURIComponent(withoutFolders(name))}`;
 }
 
 /** An address under which the view can show the file; other addresses stay as they are. */
@@ -135,7 +138,7 @@ export async function renameFile(path: FilePath, name: string): Promise<FilePath
     await removeFile(path);
     return browserPath(blob, name);
   }
-  const renamed = path.slice(0, path.lastIndexOf('/') + 1) + encodeURIComponent(name);
+  const renamed = path.slice(0, path.lastIndexOf('/') + 1) + encodeURIComponent(withoutFolders(name));
   await moveFile(path, renamed);
   return renamed;
 }
@@ -182,8 +185,8 @@ export function downloadFromBrowser(path: FilePath) {
   Object.assign(document.createElement('a'), { href: path, download: fileName(path) }).click();
 }
 
-/** Opens a document with the app that the system has for it; false when there is none. */
-export async function openDocument(path: FilePath): Promise<boolean> {
+/** Hands a file to the app that the system has for it; false when there is none. */
+async function openFile(path: FilePath): Promise<boolean> {
   bench?.record('document', path);
   if (!native) {
     downloadFromBrowser(path);
@@ -195,3 +198,11 @@ export async function openDocument(path: FilePath): Promise<boolean> {
     () => false,
   );
 }
+
+export const openInstaller = openFile;
+
+/** Android takes the ending before a "?" or "#" for the file's kind. */
+const isInstaller = (path: FilePath) => /\.apk($|[?#])/i.test(fileName(path));
+
+/** Opens a document from outside. False when there is no app for it, or when it would install one. */
+export const openDocument = async (path: FilePath) => !isInstaller(path) && openFile(path);

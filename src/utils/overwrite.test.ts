@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { confirm } from '@/app/overlay';
-import { pathOf } from '@/platform/files';
+import { fileName, openDocument, pathOf } from '@/platform/files';
 import { jpegOf } from '@/platform/heic';
 import { download } from '@/platform/http';
 import { Cancelled, downloadFile, getLocation, saveImageToPhotosAlbum } from './overwrite';
@@ -51,6 +51,18 @@ test.each([
   vi.mocked(download).mockReturnValue({ response, abort() {} });
   vi.mocked(jpegOf).mockImplementation(convert);
   await expect(downloadFile({ url: '' })).resolves.toEqual({ statusCode: 200, tempFilePath });
+});
+
+test('an attachment is saved under the name that was shown, and none installs an app', async () => {
+  const installer = await pathOf(new Blob(['x']), 'a.apk');
+  expect(await openDocument(installer)).toBe(false);
+  vi.mocked(download).mockReturnValue({ response: Promise.resolve({ statusCode: 200, tempFilePath: installer }), abort() {} });
+  const { tempFilePath } = await downloadFile({ url: '', name: '购房合同.pdf' });
+  expect(fileName(tempFilePath)).toBe('购房合同.pdf');
+});
+
+test.each(['https://a.cn/b/..%2F..%2Ffiles%2Fa%20b.js?x=/c', 'https://a.cn/..%5Ca%20b.js'])('%s names a file, no folder', (address) => {
+  expect(fileName(address)).toBe('a b.js');
 });
 
 test('an iPhone whose location is off offers the settings once the query has failed', async () => {

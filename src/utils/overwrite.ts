@@ -28,9 +28,10 @@ async function askForSettings(question: { title?: string; content: string }) {
   throw new Cancelled();
 }
 
-/** Downloads to a temporary file; a HEIC picture comes as JPEG where it can be converted. */
-export async function downloadFile(call: Download): Promise<Downloaded> {
+/** Downloads to a temporary file, called by `name` or as on the server; a HEIC picture comes as JPEG where it can be converted. */
+export async function downloadFile({ name, ...call }: Download & { name?: string }): Promise<Downloaded> {
   const file = await download(call).response;
+  if (name && file.tempFilePath) file.tempFilePath = await renameFile(file.tempFilePath, name).catch(() => file.tempFilePath);
   if (!isHeic(file.tempFilePath)) return file;
   return { ...file, tempFilePath: await jpegOf(file.tempFilePath).catch(() => file.tempFilePath) };
 }

@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue';
 import { $toast, tell } from '@/app/overlay';
-import { openDocument, type FilePath } from '@/platform/files';
+import { openInstaller, type FilePath } from '@/platform/files';
 import { download } from '@/platform/http';
 import { openInBrowser } from '@/platform/launch';
 
@@ -31,7 +31,7 @@ export function useInstaller(url: string) {
   }
 
   async function installPackage() {
-    if (!(await openDocument(file))) await tell('无法打开安装包', '更新失败，APK文件不存在，请重新下载');
+    if (!(await openInstaller(file))) await tell('无法打开安装包', '更新失败，APK文件不存在，请重新下载');
   }
 
   return { state, progress, downloadPackage, installPackage };
