@@ -16,9 +16,15 @@ export function forgetWithUser(reset: () => void) {
 /** The first page draws what it showed last before any module that could forget it has been loaded. */
 export const lastHomeKey = 'lastHome';
 
+/** Customers chosen for contracts, with their phone numbers: none stays on the phone of somebody who has signed out. */
+export const contractCustKey = 'SEARCH_SEC_CONTRACT_CUST_';
+
 /** The next user must not inherit anything. */
 export function forgetUser() {
   removeStorage(lastHomeKey);
+  Object.keys(localStorage)
+    .filter((key) => key.includes(contractCustKey))
+    .forEach(removeStorage);
   stores.forEach((store) => store.$reset());
   resets.forEach((reset) => reset());
 }
