@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 
 /** What a file in `drawn/` exports, by the path on the file host without its ending. */
 interface Drawings {
@@ -20,7 +21,7 @@ export function gather<Drawing>(tables: (Record<string, Drawing> | undefined)[])
 
 const folder = join(import.meta.dirname, 'drawn');
 const files = readdirSync(folder).filter((name) => name.endsWith('.ts'));
-const areas = await Promise.all(files.map((name): Promise<Drawings> => import(/* @vite-ignore */ join(folder, name))));
+const areas = await Promise.all(files.map((name): Promise<Drawings> => import(/* @vite-ignore */ pathToFileURL(join(folder, name)).href)));
 
 export const drawn = gather(areas.map((area) => area.drawn));
 export const animated = gather(areas.map((area) => area.animated));

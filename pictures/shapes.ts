@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 /** What the drawings in `drawn/` are made of, so that all are in one style. */
 
 export const blue = '#007AFF';
@@ -48,6 +51,9 @@ export const scene = (name: string, mark = 'sparkles-filled', color = blue) =>
 /** What stands in for a photo that is not there. */
 export const blank = (name: string, width = 480, height = 320) =>
   svg(width, height, `<rect width="100%" height="100%" fill="#EEF1F5"/>${glyph(name, width / 2 - 64, height / 2 - 64, 128, '#C3CCD8')}`);
+
+/** A person without a photo looks the same on the file host as in the app package. */
+export const person = readFileSync(join(import.meta.dirname, 'static/default/default-cust-avatar.svg'), 'utf8');
 
 export const play = svg(
   108,

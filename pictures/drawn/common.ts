@@ -1,4 +1,4 @@
-import { blank, blue, disc, files, green, icon, play, red, scene } from '../shapes';
+import { blank, blue, disc, files, green, icon, person, play, red, scene } from '../shapes';
 
 export const drawn = {
   [`${files}ico-select`]: icon('circle', '#fff'),
@@ -11,6 +11,6 @@ export const drawn = {
   [`${files}video-upload-err`]: scene('movie', 'x', red),
   'erp/wx-morentu': blank('photo'),
   'erp/invaild': disc('user-off', '#B9C1CC'),
-  'erp/liebiaotoux': disc('user-filled', '#9DB4D0'),
+  'erp/liebiaotoux': person,
   [`${files}video-cover-placeholder`]: blank('movie'),
 };

@@ -1,4 +1,4 @@
-import { blue, disc, family, files, green, grey, orange, paleDisc, scene, teal, violet } from '../shapes';
+import { blue, family, files, green, grey, orange, paleDisc, person, scene, teal, violet } from '../shapes';
 
 export const drawn = {
   // Activity of customers and listings, by kind
@@ -15,5 +15,5 @@ export const drawn = {
     ([name, color]) => paleDisc(name, color),
   ),
   [`${files}cust-clue-user-empty`]: scene('user', 'search'),
-  [`${files}default-cust-avatar`]: disc('user-filled', '#9DB4D0'),
+  [`${files}default-cust-avatar`]: person,
 };
