@@ -20,8 +20,12 @@ vi.mock('@/utils/request', () => ({
 test('the poster of a listing keeps its photos and texts while another one is made above it', async () => {
   const [below, above] = [useHousePoster({ houseId: '1' }), useHousePoster({ houseId: '2' })];
   await Promise.all([below.load({ houseId: '1' }), above.load({ houseId: '2' })]);
-  below.setTempImages(3);
-  above.setTempImages(3);
-  expect(below.poster).toMatchObject({ section: '棠岸', desc: '满五', qrCode: 'code', tempImages: ['a.jpg'] });
-  expect(above.poster).toMatchObject({ section: '西湖-文三', desc: undefined, qrCode: undefined, tempImages: [] });
+  expect(below.poster).toMatchObject({ section: '棠岸', desc: '满五', qrCode: 'code' });
+  expect(below.photos).toMatchObject([{ url: 'a.jpg' }]);
+  expect(above.poster).toMatchObject({ section: '西湖-文三', desc: undefined, qrCode: undefined });
+  expect(above.photos).toEqual([]);
+
+  below.updateData({ desc: '急售' });
+  await below.load({ houseId: '1' });
+  expect(below.poster.desc).toBe('急售');
 });

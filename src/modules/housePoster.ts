@@ -23,10 +23,10 @@ interface State extends Omit<Poster, 'guide' | 'tempImages'> {
   indoorImgs: PosterImage[];
   outdoorImgs: PosterImage[];
   houseTypeImgs: PosterImage[];
-  /** The photos on the poster, in its order. */
-  tempImages: PosterImage[];
-  /** All that could be had of the listing is here. */
-  loaded: boolean;
+  /** Of a new-house project. */
+  projectImgs: PosterImage[];
+  /** The one load that all pages about the record share. */
+  loading?: Promise<void>;
 }
 
 const usePosterOf = perRecord('housePoster', (name) =>
@@ -50,14 +50,18 @@ const usePosterOf = perRecord('housePoster', (name) =>
       indoorImgs: [],
       outdoorImgs: [],
       houseTypeImgs: [],
-      tempImages: [],
-      loaded: false,
+      projectImgs: [],
+      loading: undefined,
     }),
 
     getters: {
-      poster(): Poster {
+      /** In the order in which a poster takes them. */
+      photos(): PosterImage[] {
+        return [...this.projectImgs, ...this.indoorImgs, ...this.outdoorImgs, ...this.houseTypeImgs];
+      },
+
+      poster(): Omit<Poster, 'tempImages'> {
         const { bizType, house, section, price, priceUnit, struct, floor, area, desc, name, tel, qrCode, redPacket } = this;
-        const tempImages = this.tempImages.slice(0, 3).map(({ url }) => url);
         return {
           bizType,
           house,
@@ -73,7 +77,6 @@ const usePosterOf = perRecord('housePoster', (name) =>
           tel,
           qrCode,
           redPacket,
-          tempImages,
         };
       },
     },
@@ -83,9 +86,16 @@ const usePosterOf = perRecord('housePoster', (name) =>
         Object.assign(this, fields);
       },
 
-      /** Rejects when the listing itself cannot be had; a poster does without the rest. */
-      async load(subject: Subject) {
-        this.$reset();
+      /** Rejects when the listing itself cannot be had; a poster does without the rest. What has come is not loaded again. */
+      load(subject: Subject) {
+        this.loading ??= this.loadAll(subject).catch((failure) => {
+          this.loading = undefined;
+          throw failure;
+        });
+        return this.loading;
+      },
+
+      async loadAll(subject: Subject) {
         this.updateData({ houseId: subject.houseId, bizType: subject.bizType ?? '' });
         await Promise.all([
           this.getHouseDetail(subject),
@@ -93,7 +103,6 @@ const usePosterOf = perRecord('housePoster', (name) =>
           this.getHousePortal(subject),
           this.getHouseQrcode(subject),
         ]);
-        this.updateData({ loaded: true });
       },
 
       async getHouseDetail(subject: Subject) {
@@ -122,7 +131,7 @@ const usePosterOf = perRecord('housePoster', (name) =>
         const { houseId } = subject;
         if (subject.bizType === 'new') {
           const reply = await optional(newHouseApi.getHouseNewImgs({ houseId }));
-          return this.updateData({ tempImages: having(reply?.data?.imgList, 'url') });
+          return this.updateData({ projectImgs: having(reply?.data?.imgList, 'url') });
         }
         const reply = await optional(houseApi.getHouseImgs({ imgTypes: '1,3,4', houseId }));
         this.updateData({
@@ -141,10 +150,6 @@ const usePosterOf = perRecord('housePoster', (name) =>
       async getHouseQrcode(subject: Subject) {
         const reply = await optional((subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode)(subject.houseId));
         this.updateData({ qrCode: reply?.qrCode });
-      },
-
-      setTempImages(count: number) {
-        if (this.bizType !== 'new') this.tempImages = [...this.indoorImgs, ...this.outdoorImgs, ...this.houseTypeImgs].slice(0, count);
       },
     },
   }),

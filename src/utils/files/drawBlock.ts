@@ -27,6 +27,9 @@ async function fetched(url: string) {
   return dataUrl(picture);
 }
 
+/** The file has gone: the screen has no picture either, and none will come. */
+const isDead = (picture?: HTMLImageElement) => !!picture?.complete && !picture.naturalWidth;
+
 /** A picture as the screen has it; throws when it has none, or one of another host. */
 function asShown(picture?: HTMLImageElement) {
   if (!picture?.naturalWidth) throw new Error('图片未显示');
@@ -45,18 +48,19 @@ async function loadPictures(block: HTMLElement) {
   await Promise.race([late, Promise.allSettled(pictures.map((picture) => picture.decode()))]);
 }
 
-/** Draws a block of the screen into a picture file. Rejects when it would lack a picture that the screen shows. */
+/** Draws a block of the screen into a picture file. Rejects when it would lack a picture that the screen shows or still waits for. */
 export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath> {
   const [{ domToBlob }] = await Promise.all([import('modern-screenshot'), loadPictures(block)]);
   const shown = [...block.querySelectorAll('img')];
   const missing: string[] = [];
 
   async function inlined(url: string) {
+    const picture = shown.find(({ src }) => src === url);
     try {
-      return await fetched(url).catch(() => asShown(shown.find(({ src }) => src === url)));
+      return await fetched(url).catch(() => asShown(picture));
     } catch (error) {
       console.warn('图片未能加入海报', url, error);
-      missing.push(url);
+      if (!isDead(picture)) missing.push(url);
       return nothing;
     }
   }

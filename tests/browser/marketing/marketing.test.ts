@@ -6,7 +6,7 @@ import { newHouses } from '../../../backoffice/world/newHouse/newHouses';
 import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
-import { answerWith, refuse } from '../faults';
+import { answerWith, delay, refuse } from '../faults';
 import { askedOf } from '../phone';
 import { useApp } from '../useApp';
 
@@ -31,8 +31,10 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   const { houseId, section, price } = flat();
   const page = await app.visit({ as: 'broker', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const release = await delay(page, '/house/get-house-portal-ext.json');
   await tap(page, '分享获客', '房源海报');
   await page.getByLabel('二图模板1').tap();
+  release();
   const photos = page.locator('#housePoster .photo');
   await expect.poll(() => photos.count(), slowly).toBe(2);
 
@@ -151,8 +153,12 @@ test('a red-packet poster is refused to a project that has none', async () => {
   await page.locator('.page[data-route*="posterDetail"]').waitFor({ state: 'detached' });
 });
 
-test('a business card that failed is drawn again, and once for two taps', async () => {
-  const page = await app.visit({ as: 'broker', address: '/pages/businessCard/index' });
+test('a business card needs no portrait, is drawn again after a failure, and once for two taps', async () => {
+  const page = await app.visit({
+    as: 'broker',
+    address: '/pages/businessCard/index',
+    before: (page) => page.route('**/files/avatar/*', (route) => route.fulfill({ status: 404 })),
+  });
   await page.locator('#card1').evaluate((card) => (card.id = 'lost'));
   await tap(page, '分享好友');
   await see(page, '保存失败');

@@ -2,16 +2,11 @@ import { usePage } from '@/app/page';
 import { useLoad } from '@/composables/load';
 import { useHousePoster } from '@/modules/housePoster';
 
-/** `afresh` loads the listing even if it is there; `num` is how many photos a load puts on the poster. */
-export function usePosterLoad({ afresh = false, num = 0 }) {
+/** The listing or project of the page's query; gallery and preview share one load of it. */
+export function usePosterLoad(then?: () => void) {
   const { houseId = '', bizType } = usePage<'houseId' | 'bizType'>().query;
   const subject = { houseId, bizType };
   const store = useHousePoster(subject);
-
-  const load = useLoad(async () => {
-    if (!houseId || (!afresh && store.loaded)) return;
-    await store.load(subject);
-    store.setTempImages(num);
-  });
+  const load = useLoad(async () => houseId && store.load(subject), { then });
   return { load, subject, store };
 }
