@@ -20,7 +20,6 @@ const config: CapacitorConfig = {
     SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
     Keyboard: { resize: KeyboardResize.Native },
     LocalNotifications: { smallIcon: android.notificationIcon, iconColor: colours.accent },
-    CapacitorWechat: { appId: settings.wechatAppId, universalLink: settings.universalLink },
     // New resources that do not start within this time give way to those of the installed app.
     LiveUpdate: {
       publicKey: settings.updateKey,

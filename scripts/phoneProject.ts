@@ -19,7 +19,13 @@ if (faults.length) {
   process.exit(1);
 }
 
-const env = { ...process.env, VITE_ENV: settings.stage, VITE_BACKUP_API_ROOT: settings.backupApiRoot };
+const env = {
+  ...process.env,
+  VITE_ENV: settings.stage,
+  VITE_BACKUP_API_ROOT: settings.backupApiRoot,
+  VITE_WECHAT_APP_ID: settings.wechatAppId,
+  VITE_WECHAT_UNIVERSAL_LINK: settings.universalLink,
+};
 run('node_modules/.bin/vite', ['build', '--mode', 'phone', '--logLevel', 'warn', '--outDir', 'dist-phone'], { env });
 await makeProject(system, settings, capacitor);
 

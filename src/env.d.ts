@@ -27,6 +27,9 @@ interface ImportMetaEnv {
   readonly VITE_MAP_TILES?: string;
   readonly VITE_MAP_ATTRIBUTION?: string;
   readonly VITE_PACKAGE_NAME?: string;
+  /** The app at WeChat's open platform. `npm run android` and `npm run ios` set both, from PHONE_WECHAT_…. */
+  readonly VITE_WECHAT_APP_ID?: string;
+  readonly VITE_WECHAT_UNIVERSAL_LINK?: string;
   /** The companies' icons that the phone build carries beside its own, joined by commas: "icon7,icon12". */
   readonly VITE_APP_ICONS?: string;
   /** RSA key that signs resource packages (PEM); with it the app takes no package without a fitting signature. */

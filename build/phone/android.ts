@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { AndroidProject } from '@trapezedev/project/dist/android/project';
 import { adaptiveIcon, iconNames, notificationIcon, splash, standardIcon } from './artwork.ts';
+import { changePlugins } from './changedPlugins.ts';
 import { filesOf } from './files.ts';
 import { android, colours, oldest } from './needs.ts';
 import { hasWechat, type PhoneSettings } from './settings.ts';
@@ -58,6 +59,16 @@ const pushEntries = `
   <meta-data android:name="firebase_messaging_auto_init_enabled" android:value="false" />
   <meta-data android:name="com.google.firebase.messaging.default_notification_icon" android:resource="@drawable/${android.notificationIcon}" />`;
 
+/**
+ * Icons that the app has no longer. A phone that shows one has the usual entry disabled, and keeps that through updates:
+ * without an entry of the icon's name the app would be gone from its home screen.
+ */
+function formerIcons({ root }: PhoneSettings, icons: string[]) {
+  const manifest = filesOf(join(root, 'android/app/src/main')).read('AndroidManifest.xml');
+  const entries = [...manifest.matchAll(/android:name="\.(icon\d+)"/g)].map(([, name]) => name!);
+  return entries.filter((name) => !icons.includes(name));
+}
+
 function declareManifest(project: AndroidProject, settings: PhoneSettings) {
   const manifest = project.getAndroidManifest();
   const { packages, schemes, actions } = android.sees;
@@ -67,7 +78,12 @@ function declareManifest(project: AndroidProject, settings: PhoneSettings) {
     ...actions.map((name) => `<intent><action android:name="${name}" /></intent>`),
   ];
   const permissions = android.permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`);
-  const launcher = [launcherEntry(entry, standardIcon, true), ...iconNames(settings).map((icon) => launcherEntry(icon, icon, false))];
+  const icons = iconNames(settings);
+  const launcher = [
+    launcherEntry(entry, standardIcon, true),
+    ...icons.map((icon) => launcherEntry(icon, icon, false)),
+    ...formerIcons(settings, icons).map((icon) => launcherEntry(icon, standardIcon, false)),
+  ];
   const entries = [...launcher, hasWechat(settings, 'android') ? wechatEntry : '', pushEntries];
 
   const earlierEntries = '//application/*[contains(@android:name, "capacitor_wechat") or contains(@android:name, "firebase")]';
@@ -123,6 +139,7 @@ async function declareResources(settings: PhoneSettings) {
 
 export async function declareAndroid(project: AndroidProject, settings: PhoneSettings) {
   declareBuild(settings);
+  changePlugins(settings);
   declareManifest(project, settings);
   await declareResources(settings);
 }

@@ -53,6 +53,22 @@ async function declarePrivacy(project: IosProject, { root }: PhoneSettings) {
     })),
   });
   if (!files.read('App.xcodeproj/project.pbxproj').includes('PrivacyInfo.xcprivacy')) await project.addFile(join(path));
+  copyIntoApp(project, 'PrivacyInfo.xcprivacy');
+}
+
+/** The library knows no such file: it writes "undefined" for its type and counts it among the sources, from which Xcode copies nothing. */
+function copyIntoApp(project: IosProject, file: string) {
+  const xcode = project.getPbxProject()!;
+  const entries: { path?: string; explicitFileType?: string; fileEncoding?: string }[] = Object.values(xcode.pbxFileReferenceSection());
+  const entry = entries.find(({ path }) => path?.includes(file))!;
+  delete entry.explicitFileType;
+  delete entry.fileEncoding;
+  Object.assign(entry, { lastKnownFileType: 'text.xml' });
+
+  const appTarget = project.getAppTarget()!.id;
+  const sources: { comment: string }[] = xcode.pbxSourcesBuildPhaseObj(appTarget).files;
+  const position = sources.findIndex(({ comment }) => comment.startsWith(file));
+  if (position >= 0) xcode.pbxResourcesBuildPhaseObj(appTarget).files.push(...sources.splice(position, 1));
 }
 
 async function declarePictures(settings: PhoneSettings) {

@@ -55,6 +55,9 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(read(`${main}/AndroidManifest.xml`)).not.toContain('WXEntryActivity');
 
   await make('android', full);
+  expect(read(`${main}/AndroidManifest.xml`)).toContain('@mipmap/icon7"');
+  // Phones that show a company's icon have no other entry for the app: it must outlive the icon.
+  await make('android', full.replace('VITE_APP_ICONS=icon7', ''));
   const { version, packages } = settings(full);
   const gradle = read('android/app/build.gradle');
   expect(gradle).toMatch(/namespace = "com.example.homes"[^]*applicationId "com.example.homes"/);
@@ -66,10 +69,14 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(read(`${main}/res/values/strings.xml`)).toContain('"app_name">安家 &amp; Co<');
   expect(read(`${main}/assets/capacitor.plugins.json`)).toMatch(/push-notifications[^]*wechat/);
   expect(read('android/app/google-services.json')).toBe(read('google.json'));
-  expect(JSON.parse(read(`${main}/assets/capacitor.config.json`)).plugins).toMatchObject({
-    LiveUpdate: { publicKey: 'the-key' },
-    CapacitorWechat: { appId: 'wx0123' },
-  });
+  const config = read(`${main}/assets/capacitor.config.json`);
+  expect(JSON.parse(config).plugins.LiveUpdate).toMatchObject({ publicKey: 'the-key' });
+  // With its id at hand WeChat's kit would start before the user has agreed to anything.
+  expect(config).not.toContain('wx0123');
+
+  const changed = [...read('android/settings.gradle').matchAll(/new File\(rootDir, '(.+)'\)/g)].map(([, folder]) => folder!);
+  expect(changed.filter((folder) => existsSync(join(root, 'android', folder, 'build.gradle')))).toHaveLength(3);
+  expect(changed).toHaveLength(3);
 
   const oldestOf = (file: string) => Number(/minSdk.*?(\d+)\s*$/m.exec(read(file))?.[1] ?? 0);
   const plugins = packages.map((name) => `node_modules/${name}/android/build.gradle`).filter((file) => existsSync(file));
@@ -91,9 +98,18 @@ test('the Android project follows the settings at every run, and holds nothing t
 });
 
 test('the iOS project follows the settings at every run, and hears the push service and WeChat', slow, async () => {
-  const { root, read, make, settings } = checkout();
+  const { root, read, write, make, settings } = checkout();
   await make('ios', `${bare}PHONE_WECHAT_APP_ID=wx0123`);
   expect(read('ios/App/CapApp-SPM/Package.swift')).not.toContain('wechat');
+  // In projects of earlier releases Xcode takes the privacy manifest for a source.
+  const xcode = 'ios/App/App.xcodeproj/project.pbxproj';
+  const [manifest] = /\n.*PrivacyInfo.xcprivacy in Resources \*\/,/.exec(read(xcode))!;
+  write(
+    xcode,
+    read(xcode)
+      .replace(manifest, '')
+      .replace(/PBXSourcesBuildPhase;[^(]*\(/, `$&${manifest}`),
+  );
 
   await make('ios', full);
   expect(read('ios/App/CapApp-SPM/Package.swift')).toMatch(/push-notifications[^]*wechat/);
@@ -106,7 +122,7 @@ test('the iOS project follows the settings at every run, and hears the push serv
     expect(property('ASSETCATALOG_COMPILER_ALTERNATE_APPICON_NAMES')).toBe('iconcommon icon7');
     expect(read(`ios/App/${property('CODE_SIGN_ENTITLEMENTS')}`)).toMatch(/aps-environment[^]*applinks:app.example.com</);
   }
-  expect(read('ios/App/App.xcodeproj/project.pbxproj').match(/PrivacyInfo.xcprivacy in Resources \*\/,/g)).toHaveLength(1);
+  expect(read(xcode).match(/\w+(?=BuildPhase;[^)]*PrivacyInfo.xcprivacy)/g)).toEqual(['PBXResources']);
   expect(read('ios/App/App/PrivacyInfo.xcprivacy')).toMatch(/C617.1[^]*CA92.1/);
 
   const info = read('ios/App/App/Info.plist');

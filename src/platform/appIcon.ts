@@ -10,7 +10,9 @@ const onPhone: IconPlugin = {
   async change({ name }) {
     if (!carried.includes(name)) return { code: 1, msg: '应用中没有该图标' };
     const { AppIcon } = await import('@capacitor-community/app-icon');
-    const others = carried.filter((other) => other !== name);
+    // What the home screen shows now may be an icon of an earlier release.
+    const { value: shown } = await AppIcon.getName();
+    const others = [...new Set(shown ? [...carried, shown] : carried)].filter((other) => other !== name);
     return AppIcon.change({ name, disable: others, suppressNotification: false }).then(
       () => ({ code: 0, msg: '' }),
       ({ message }: Error) => ({ code: 1, msg: message }),

@@ -1,17 +1,14 @@
 import { appSchemes, type AppScheme } from './appSchemes';
 import { bench } from './bench';
-import { native, phoneSystem } from './native';
+import { native } from './native';
 
 const schemeOf = (link: string) => link.slice(0, link.indexOf(':')).toLowerCase();
-
-/** Android finds WeChat by its package more surely than by a link that leads to no page. */
-const probeOf = (scheme: AppScheme) => (scheme === 'weixin' && phoneSystem() === 'android' ? 'com.tencent.mm' : `${scheme}://`);
 
 /** Whether an app that answers to this scheme is on the phone. */
 export async function isInstalled(scheme: AppScheme): Promise<boolean> {
   if (!native) return bench ? (bench.setting('apps')?.includes(scheme) ?? true) : false;
   const { AppLauncher } = await import('@capacitor/app-launcher');
-  const { value } = await AppLauncher.canOpenUrl({ url: probeOf(scheme) });
+  const { value } = await AppLauncher.canOpenUrl({ url: `${scheme}://` });
   return value;
 }
 

@@ -55,13 +55,24 @@ interface Opening {
   area: DOMRect;
   /** The user may go back from the page. */
   mayLeave: boolean;
+  /** The page gets the camera and the microphone, once the user lets the app use them. An iPhone asks for each page itself. */
+  mayFilm: boolean;
 }
+
+/** What Android's view takes beside the options that the plug-in knows: `build/phone/changedPlugins.ts` teaches it "mayFilm". */
+const androidOptions = ({ area, mayFilm }: Opening) => ({
+  ...placeOf(area),
+  enabledSafeBottomMargin: true,
+  preventDeeplink: true,
+  mayFilm,
+});
 
 /**
  * Opens the view. There is one at a time. On Android it lies over the area that the page leaves for it. On an iPhone it
  * fills the screen, and no touch reaches the app beneath: there it has a bar of its own with the way back.
  */
-export async function openChildView({ url, area, mayLeave }: Opening, on: ChildViewEvents): Promise<ChildView> {
+export async function openChildView(opening: Opening, on: ChildViewEvents): Promise<ChildView> {
+  const { url, mayLeave } = opening;
   const { InAppBrowser: browser, BackgroundColor, ToolBarType } = await browserPlugin();
   let origin = originOf(url);
   let open = true;
@@ -93,7 +104,7 @@ export async function openChildView({ url, area, mayLeave }: Opening, on: ChildV
     isAnimated: false,
     backgroundColor: BackgroundColor.WHITE,
     ...(onIphone && mayLeave ? bar : { toolbarType: ToolBarType.BLANK }),
-    ...(onIphone ? {} : placeOf(area)),
+    ...(onIphone ? {} : androidOptions(opening)),
   });
   setStorage(standingKey, id);
   return {

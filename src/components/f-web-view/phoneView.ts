@@ -15,7 +15,12 @@ function placeOf(element: HTMLElement) {
 }
 
 /** Lies above everything that the app draws, so it is there only while its page is on top. */
-export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, address: () => string, on: Omit<ChildViewEvents, 'closed'>) {
+export function usePhoneView(
+  area: Readonly<ShallowRef<HTMLElement | null>>,
+  address: () => string,
+  mayFilm: boolean,
+  on: Omit<ChildViewEvents, 'closed'>,
+) {
   const page = usePage();
   const entry = inject(pageKey);
   let view: Promise<ChildView> | undefined;
@@ -23,7 +28,7 @@ export function usePhoneView(area: Readonly<ShallowRef<HTMLElement | null>>, add
   function show() {
     if (view || !address() || !area.value || topPage() !== entry) return;
     const mayLeave = !entry?.answersBackKey;
-    view = openChildView({ url: address(), area: placeOf(area.value), mayLeave }, { ...on, closed });
+    view = openChildView({ url: address(), area: placeOf(area.value), mayLeave, mayFilm }, { ...on, closed });
     view.catch(on.fail);
   }
   /** The user went back, which reaches the view and not the page. */

@@ -76,7 +76,7 @@ it('asks for consent first, lays a web page where there is room for it, and keep
   const room = page.locator('.web-view');
   await expect.poll(() => boxOf(room)).toMatchObject({ x: 0 });
   const { x, y, width, height } = await boxOf(room);
-  expect(phone.options('InAppBrowser.openWebView')).toMatchObject([{ x, y, width, height }]);
+  expect(phone.options('InAppBrowser.openWebView')).toMatchObject([{ x, y, width, height, preventDeeplink: true, mayFilm: false }]);
   await phone.tell('InAppBrowser.closeEvent');
   await reaches(page, 'login/index');
 
@@ -154,7 +154,7 @@ it('ends a failed face check on the login page, with nothing left above it', asy
   const { page, phone } = await newPhone();
   await tap(page, '同意');
   await signIn(page, '13800000007');
-  await expect.poll(() => phone.options('InAppBrowser.openWebView'), slowly).toHaveLength(1);
+  await expect.poll(() => phone.options('InAppBrowser.openWebView'), slowly).toMatchObject([{ mayFilm: true }]);
   await phone.tell('InAppBrowser.urlChangeEvent', { url: `${service}/api/faceprintFail.html` });
   await shown(page, '账号密码登录').waitFor();
   await expect.poll(() => phone.options('InAppBrowser.close')).toHaveLength(1);

@@ -33,6 +33,7 @@ export interface Options {
   name: string;
   prefixedKey: string;
   notifications: object[];
+  appId: string;
 }
 
 export type Plugins = Record<string, Record<string, (options: Options) => unknown>>;
@@ -50,6 +51,7 @@ export function phonePlugins(backOffice: string) {
   const gallery: string[] = [];
   const album: string[] = [];
   const secrets = new Map<string, string>();
+  let wechatAppId: string | undefined;
 
   /** The phone's own client, for which there are no rules about origins. */
   const ask = (url: string, init: RequestInit) => fetch(url.replace(service, backOffice), init);
@@ -79,6 +81,7 @@ export function phonePlugins(backOffice: string) {
         return { status: reply.status, headers: Object.fromEntries(reply.headers), data: isJson && text ? JSON.parse(text) : text };
       },
     },
+    CapacitorCookies: { clearAllCookies: done },
     FileTransfer: {
       async downloadFile({ url, headers, path }) {
         writeFileSync(fileURLToPath(path), Buffer.from(await (await ask(url, { headers })).arrayBuffer()));
@@ -137,7 +140,10 @@ export function phonePlugins(backOffice: string) {
     Clipboard: { read: () => ({ type: 'text/plain', value: '' }), write: done },
     LocalNotifications: { ...granted('display'), schedule: done },
     Camera: granted('camera'),
-    CapacitorWechat: { share: () => new Promise(done) },
+    CapacitorWechat: {
+      initialize: ({ appId }) => void (wechatAppId = appId),
+      share: () => (wechatAppId ? new Promise(done) : Promise.reject(new Error('WeChat SDK is not configured.'))),
+    },
     PushNotifications: { register: done },
     LiveUpdate: { ready: done },
     SplashScreen: { hide: done },
