@@ -18,7 +18,7 @@ const hosts = {
 /** Builds the app as it goes to the stores and answers with the folder. */
 export async function buildForPhone() {
   const folder = await mkdtemp(join(tmpdir(), 'kestrum-phone-build-'));
-  const env = { ...process.env, ...hosts, NODE_ENV: 'production', VITE_ENV: 'prod', VITE_BENCH: '' };
-  await promisify(execFile)('node', ['scripts/buildTo.mjs', folder], { env });
+  const env = { ...process.env, ...hosts, NODE_ENV: 'production', VITE_ENV: 'prod', VITE_BENCH: '', VITE_WECHAT_APP_ID: 'wx0123' };
+  await promisify(execFile)(process.execPath, ['scripts/buildTo.mjs', folder], { env });
   return folder;
 }
