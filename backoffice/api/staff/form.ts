@@ -51,11 +51,17 @@ const texts = [...fileTextNames, 'sex', 'certNo', 'userNo', 'birthday'];
 
 function fileIn(user: Staff, data: Fields) {
   const dutyIds = String(data.dutyScope ?? '').split(',');
+  const fileUrls = textOf(data.urlList).split(',').filter(Boolean);
+  must(
+    fileUrls.every((url) => /^(\/files|https?:\/)\//.test(url)),
+    '附件地址不正确',
+  );
   return {
     ...Object.fromEntries(texts.map((name) => [name, data[name]])),
     hireDate: must(/^\d{4}-\d\d-\d\d$/.test(textOf(data.hireDate)) && String(data.hireDate), '请选择入职日期'),
     royaltyRateId: Number(data.royaltyRateId) || undefined,
     dutyScope: dutyIds.flatMap((deptId) => (deptId ? deptWithin(companyOf(user), deptId).deptId : [])).join(','),
+    fileUrls,
   };
 }
 
@@ -63,13 +69,14 @@ function fileIn(user: Staff, data: Fields) {
 export default endpoints({
   '/user/get-user-detail.json': ({ data, user }) => {
     const person = managed(user, data.userId);
-    const { royaltyRateId, ...file } = personnelFiles.get(person.userId) ?? {};
+    const { royaltyRateId, fileUrls = [], ...file } = personnelFiles.get(person.userId) ?? {};
     return ok({
       userDetail: {
         ...profile(person),
         level: levelOfRole(roleOf(person)),
         dutyScopeDeptList: dutyDeptsOf(person).map(described),
         royaltyRate: royaltyRates.find((rate) => rate.royaltyRateId === royaltyRateId),
+        userFileList: fileUrls.map((url) => ({ url })),
         userDetail: { ...file, alternatePhone: person.alternatePhone },
       },
       addEditFreezeUser: may(user, 'addEditFreezeUser'),

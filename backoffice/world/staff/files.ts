@@ -12,6 +12,8 @@ interface PersonnelFile extends Partial<Record<FileText | 'sex' | 'certNo' | 'us
   royaltyRateId?: number;
   /** Ids of departments, joined by ",". */
   dutyScope?: string;
+  /** Addresses of contracts and certificates, which only the desktop client adds. */
+  fileUrls?: string[];
 }
 
 export const royaltyRates = [
@@ -31,6 +33,7 @@ export const personnelFiles = table<PersonnelFile>('userId', () => {
     royaltyRateId: { 2: 3, 3: 1 }[roleId],
     nativePlace: luck.pick(['浙江杭州', '浙江绍兴', '安徽黄山', '江西上饶']),
     education: luck.pick(['大专', '本科']),
+    fileUrls: userId % 2 ? ['contract', 'certificate'].map((name) => `/files/staff/${userId}/${name}.jpg`) : [],
   }));
 });
 

@@ -3,6 +3,8 @@ import { contracts } from '../../../backoffice/world/contract/contracts';
 import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
 import { jointSales } from '../../../backoffice/world/house/jointSales';
+import { personnelFiles } from '../../../backoffice/world/staff/files';
+import { staff } from '../../../backoffice/world/staff/staff';
 import { demoRecords } from '../everyPage/records';
 import { answerWith, isEndpoint } from '../faults';
 import { button, sees } from '../taps';
@@ -39,6 +41,7 @@ it.each<[address: string, path: string, stored: () => unknown]>([
     '/contract/edit-contract.json',
     () => ({ ...contracts.get(newContract), inForce: true }),
   ],
+  ['user/edit?userId=3', '/user/edit-user.json', () => ({ certNo: '', dutyScope: '', ...staff.get(3), ...personnelFiles.get(3) })],
 ])('%s saves an untouched record as it was', async (address, path, stored) => {
   const before = structuredClone(stored());
   const page = await app.visit({ as: 'admin', address: `/pages/${address}` });
