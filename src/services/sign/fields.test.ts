@@ -39,10 +39,7 @@ it('writes back what was filled in, with the slots of the template and nothing u
   const content = written(loaded, { inputText1: '云栖街', inputText2: '新的', inputBill1: fees, orgSeal: { id: 3, url: 'seal.png' } });
   expect(content).not.toHaveProperty('other');
   expect(content).toMatchObject({
-    textArr: [
-      { id: 'inputText1', sub: 'propertyAddr', value: '云栖街' },
-      { id: 'inputText2', value: '新的' },
-    ],
+    textArr: [{ id: 'inputText1', sub: 'propertyAddr', value: '云栖街' }],
     dateArr: [],
     billArr: [{ id: 'inputBill1', billInfo: fees, previewBillInfo: fees }],
     orgSeal: { alias: '合同章', key: '盖章', id: 3, url: 'seal.png' },

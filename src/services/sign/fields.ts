@@ -103,13 +103,19 @@ export const initToArr = (map: object, bill = false) =>
 export const readContent = (content: Content) =>
   Object.fromEntries(contentKeys.map((key) => [key, initToObject(content, key)])) as object as Filled;
 
-/** The stored form of what is filled in; what the template says of a field is taken over from the content as it was loaded. */
+/**
+ * The stored form of what is filled in. What the template says of a field is taken over from the content as it was loaded;
+ * of the kinds that have slots, only the fields that are stored there are written back.
+ */
 export function writeContent(filled: Filled, loaded: Content): Content {
-  const stored = (key: ListKey) =>
-    initToArr(filled[key], key === 'billArr').map((item) => ({
-      ...(isSlotted(key) && loaded[key]?.find(({ id }) => id === item.id)),
-      ...item,
-    }));
+  function stored(key: ListKey) {
+    const items = initToArr(filled[key], key === 'billArr');
+    if (!isSlotted(key)) return items;
+    return items.flatMap((item) => {
+      const known = loaded[key]?.find(({ id }) => id === item.id);
+      return known ? { ...known, ...item } : [];
+    });
+  }
   return {
     ...Object.fromEntries(contentKeys.map((key) => [key, isList(key) ? stored(key) : filled[key]])),
     orgSeal: filled.orgSeal && { ...loaded.orgSeal, id: filled.orgSeal.id, url: filled.orgSeal.url },
