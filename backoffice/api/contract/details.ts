@@ -1,5 +1,6 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { approvalState, pendingOf, withdraw } from '../../world/contract/changes';
 import { contracts } from '../../world/contract/contracts';
 import { contractFor, contractOf, contractRights } from '../../world/contract/access';
@@ -10,6 +11,18 @@ import { receipts, receiptsOf } from '../../world/contract/receipts';
 import { contractRow } from '../../world/contract/rows';
 import { listingOf, placeOf } from '../../world/contract/terms';
 
+/** What only a row of the list tells. */
+const listedOnly = [
+  'houseAddress',
+  'rentEndStr',
+  'assignStatus',
+  'progressStatus',
+  'progressStepList',
+  'income',
+  'paidIncome',
+  'paidStatus',
+] as const;
+
 export default endpoints({
   '/contract/get-contract-detail-init-data.json': ({ data, user }) => {
     const contract = contractOf(user, data.contractId);
@@ -18,7 +31,7 @@ export default endpoints({
     return ok({
       auth,
       contract: {
-        ...contractRow(contract),
+        ...omit(contractRow(contract), ...listedOnly),
         houseDesc: placeOf(contract),
         contractHouseType: contract.houseType,
         houseType: listingOf(contract)?.houseType ?? contract.houseType,

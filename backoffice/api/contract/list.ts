@@ -1,4 +1,5 @@
 import { endpoints, ok, type Fields } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
 import { contracts, peopleOf, type Contract } from '../../world/contract/contracts';
@@ -68,6 +69,6 @@ export default endpoints({
       .filter((contract) => asked.every(([name, test]) => test(String(data[name]), contract, data)))
       .sort((one, other) => other.createTime.localeCompare(one.createTime) || other.contractId - one.contractId);
     const page = pageOf(found, data);
-    return ok({ ...page, records: page.records.map(contractRow) });
+    return ok({ ...page, records: page.records.map((contract) => omit(contractRow(contract), 'auditing')) });
   },
 });

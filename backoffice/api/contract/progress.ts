@@ -14,7 +14,7 @@ const isDay = (text: unknown) => /^\d{4}-\d\d?-\d\d?$/.test(String(text));
 
 /** A contract has one progress, which goes by the contract's id. */
 function progressOf(contract: Contract) {
-  if (!contract.progress) return {};
+  if (!contract.progress) return undefined;
   const { progressName, dutyUserId, relevantUserIds } = contract.progress;
   return {
     progressId: contract.contractId,

@@ -75,7 +75,9 @@ function enteredByHand(id: unknown) {
 export default endpoints({
   '/income-receivable/init-for-contract.json': ({ data, user }) => {
     const contract = contractOf(user, data.contractId);
-    return ok({ data: { incomeReceivables: receivablesOf(contract), hasAuditing: !!pendingOf('IncomeReceivable', contract) } });
+    const incomeReceivables = receivablesOf(contract);
+    const hasAuditing = !!pendingOf('IncomeReceivable', contract);
+    return ok(incomeReceivables.length || hasAuditing ? { data: { incomeReceivables, hasAuditing } } : {});
   },
 
   '/income-receivable/save-or-update.json': json(({ data, user }: Call<{ incomeReceivables: Fields[] }>) => {
@@ -99,7 +101,7 @@ export default endpoints({
     const contract = contractOf(user, data.contractId);
     return ok({
       incomeList: receiptsOf(contract.contractId).map((receipt) => ({
-        ...omit(receipt, 'userId'),
+        ...omit(receipt, 'userId', 'contractId'),
         ...receiptState(contract, receipt),
         incomeDate: receipt.incomeDate.slice(0, 10),
       })),

@@ -41,7 +41,7 @@ export default endpoints({
     const proposals = usualShares(contract).map(shareRow);
     return ok({
       assignsByIncomeTypes: splitOf(contract),
-      assignInfo: contract.shares.length || status === 2 ? { status, auditStatus } : {},
+      assignInfo: contract.shares.length || status === 2 ? { status, auditStatus } : undefined,
       config: { contractAssignType },
       assignTypeRateMap,
       defaultAssignList: contractAssignType === '比例' ? proposals : proposals.map((share) => ({ ...share, assignRate: undefined })),

@@ -33,7 +33,7 @@ export default endpoints({
     must(data.dateString || (data.beginDate && data.endDate), '请选择时间');
     if (countings.get(user.userId)?.isReady === false) {
       countings.update(user.userId, { isReady: true });
-      return ok({ data: { refreshStatus: false } });
+      return ok();
     }
     const rptUnit: Record<string, object[]> = {};
     for (const figure of figures) {

@@ -1,4 +1,5 @@
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { textOf } from '../../frame/query';
 import { earnings, type Business } from '../../world/rpt/deeds';
 import { sumOf } from '../../world/rpt/figures';
@@ -50,8 +51,10 @@ export default endpoints({
     const company = ranked(everybody);
     const own = company.find(({ id }) => id === unitOf(user, level).id)!;
     return ok({
-      rankList: ranked(everybody.filter(({ userId }) => !scope || scope.has(userId))).filter(({ incomeAmount }) => incomeAmount),
-      rankSelf: { ...own, corpRank: company.filter(({ incomeAmount }) => incomeAmount > own.incomeAmount).length + 1 },
+      rankList: ranked(everybody.filter(({ userId }) => !scope || scope.has(userId))).flatMap((row) =>
+        row.incomeAmount ? omit(row, 'id') : [],
+      ),
+      rankSelf: { ...omit(own, 'id'), corpRank: company.filter(({ incomeAmount }) => incomeAmount > own.incomeAmount).length + 1 },
     });
   },
 });
