@@ -60,7 +60,7 @@ export function useVideoUpload(authorize: Authorize) {
 
   async function freshCredentials(): Promise<OssCredentials> {
     const reply = await authorize();
-    const { accessKey, accessKeySecret, securityToken } = reply.data ?? reply;
+    const { accessKey, accessKeySecret, securityToken } = { ...reply, ...reply.data };
     if (!reply.ok || !accessKey || !accessKeySecret) throw reply;
     return { accessKeyId: accessKey, accessKeySecret, securityToken };
   }

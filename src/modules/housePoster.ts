@@ -143,7 +143,7 @@ const usePosterOf = perRecord('housePoster', (name) =>
 
       async getHousePortal(subject: Subject) {
         const { houseId, bizType } = subject;
-        const reply = await optional(bizType === 'new' ? shareApi.getNewHousePortal(houseId) : houseApi.getPortalDesc({ houseId }));
+        const reply = await optional((bizType === 'new' ? shareApi.getNewHousePortal : houseApi.getPortalDesc)({ houseId }));
         this.updateData({ desc: reply?.data?.portalDesc });
       },
 

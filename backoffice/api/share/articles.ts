@@ -5,6 +5,7 @@ import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { listOf, textOf } from '../../frame/query';
 import { houseOf } from '../../world/house/changes';
+import { newHouses } from '../../world/newHouse/newHouses';
 import { articles, recommended, samplePage, type Article } from '../../world/share/articles';
 import { batchOf } from '../../world/share/batches';
 import { codePicture, jumpLink, portalPage, shortLink } from '../../world/share/links';
@@ -26,6 +27,11 @@ const record = (article: Article) => ({
   modifyTimeStr: dayjs(article.modifyTime).format('M月D日'),
   createUserName: nameOf(article.createUserId),
 });
+
+function projectUnder({ houseId }: { houseId: number }) {
+  const project = newHouses.get(houseId);
+  return project && { ...project, bizType: 'new' };
+}
 
 function wantedIn({ user, data }: Call) {
   if (Number(data.type) === 2) return batchOf(user, data.batchShareId).entries;
@@ -81,7 +87,7 @@ export default endpoints({
     const entries = recommended.find(({ articleId }) => articleId === id);
     return ok({
       data: entries.flatMap((entry) => {
-        const house = shownHouse(call.user, entry);
+        const house = entry.bizType === 1 ? projectUnder(entry) : shownHouse(call.user, entry);
         return house ? { ...house, id: entry.id, hasVr: !!house.vrStatus, hasVideo: !!house.videoStatus } : [];
       }),
     });

@@ -41,7 +41,9 @@ export default endpoints({
     return ok({ data: jumpLink(headers.host) });
   },
 
-  '/house/add-video-log.json': () => ok(),
+  '/house/add-video-log.json': ({ data, user }) => {
+    houseOf(user, data.houseId);
+  },
 
   '/portal/get-douyin-share-params.json': ({ data, user }) => {
     offered(houseOf(user, data.houseId));

@@ -77,20 +77,33 @@ export function projectSubject(user: Staff, houseId: unknown) {
   });
 }
 
-/** The record of what stands in a batch or under an article; nothing once it is deleted. */
+/** A project in a batch: its prices bring their units. */
+const shownProject = (project: NewHouse) => ({
+  houseId: project.houseId,
+  bizType: 'new',
+  houseType: '新房',
+  section: project.section,
+  district: project.district,
+  zone: project.zone,
+  minArea: project.minArea,
+  maxArea: project.maxArea,
+  price: project.totalPrice,
+  priceUnit: '万/套',
+  unitPrice: `${project.unitPrice}元/㎡`,
+  img: project.img,
+  houseImg: project.img,
+  status: project.status,
+  sectionType: project.houseType,
+  sellPoint: project.sellPoint,
+  vrStatus: project.vrStatus,
+  videoStatus: project.videoStatus,
+});
+
+/** The record of what stands in a batch; nothing once it is deleted. */
 export function shownHouse(user: Staff, { bizType, houseId }: BatchEntry) {
   if (bizType === 1) {
     const project = newHouses.get(houseId);
-    return (
-      project && {
-        ...project,
-        bizType: 'new',
-        houseImg: project.img,
-        price: project.totalPrice,
-        priceUnit: '万/套',
-        sectionType: project.houseType,
-      }
-    );
+    return project && shownProject(project);
   }
   const house = houses.get(houseId);
   return (

@@ -20,6 +20,9 @@ export interface NewHouse {
   zone?: string | null;
   unitPrice?: Value;
   totalPrice?: Value;
+  /** In a batch of shared houses the prices bring their units: "30000元/㎡", and 320 with "万/套". */
+  price?: Value;
+  priceUnit?: string | null;
   /** Room counts: "2,3,4+". */
   layout?: string | null;
   minArea?: Value;
@@ -38,6 +41,13 @@ export function tagsOf({ top, dataType, sellPoint }: NewHouse): Tag[] {
 }
 
 export const placeOf = ({ cityName, district, zone }: NewHouse) => [cityName, district, zone].filter(Boolean).join('') || '-';
+
+const isNumber = (value: Value = '') => !Number.isNaN(Number(value));
+
+export const unitPriceOf = ({ unitPrice }: NewHouse) => (isNumber(unitPrice) ? `${unitPrice || '-'}元/m²` : unitPrice);
+
+export const totalPriceOf = ({ totalPrice, price, priceUnit }: NewHouse) =>
+  price && !totalPrice ? `${price}${priceUnit ?? ''}` : `${totalPrice || '-'}万元/套`;
 
 /** "2,3,4+" reads 2室/3室/4室以上. */
 export const layoutOf = ({ layout }: NewHouse) => (layout ? `${layout.split(',').join('室/')}室`.replace('+室', '室以上') : '-');

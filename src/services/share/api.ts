@@ -22,12 +22,13 @@ export interface DouyinShareParams {
 
 export const shareApi = {
   /** Counts a share; nobody waits for it. */
-  addVideoLog: () => request('/house/add-video-log.json?actionType=1'),
+  addVideoLog: (houseId: Id) =>
+    request(`/house/add-video-log.json?actionType=1&houseId=${encodeURIComponent(houseId)}`, { plainText: true }),
   getDouyinShareParams: aboutHouse<ApiReply<DouyinShareParams>>('/portal/get-douyin-share-params.json'),
   getWxSph: aboutHouse<ApiReply<WxSph>>('/house/get-wx-sph.json'),
   getHouseQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/house/get-share-poster-qr-code.json', 'houseId'),
-  getHouseNewQrcode: aboutHouse<ApiReply & { qrCode?: string }>('/houseNew/get-share-poster-qr-code.json'),
-  getNewHousePortal: aboutHouse<ApiReply<{ portalDesc?: string }>>('/houseNew/get-house-portal-ext.json'),
+  getHouseNewQrcode: form<ApiReply & { qrCode?: string }, [houseId: Id]>('/houseNew/get-share-poster-qr-code.json', 'houseId'),
+  getNewHousePortal: form<ApiReply<{ portalDesc?: string }>, { houseId: Id }>('/houseNew/get-house-portal-ext.json'),
   getHouseAuth: form<ApiReply<{ hasSellAuth?: boolean; hasRentAuth?: boolean }>>('/user/get-user-house-auth.json'),
   getUrlScheme: form<ApiReply<string>, { query: string; path: string }>('/portal/get-url-scheme.json'),
 };

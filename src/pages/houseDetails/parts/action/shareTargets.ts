@@ -25,10 +25,10 @@ export function showsAi() {
 const listing = ({ houseId, house: { bizType, houseType } }: HouseDetail) => ({ houseId, bizType, houseType });
 
 /** The service counts the share. */
-const counted = (target: ShareTarget): ShareTarget => ({
+const counted = (target: ShareTarget, { houseId }: HouseDetail): ShareTarget => ({
   ...target,
   run() {
-    void optional(shareApi.addVideoLog());
+    void optional(shareApi.addVideoLog(houseId));
     return target.run();
   },
 });
@@ -87,7 +87,7 @@ export function shareTargets(detail: HouseDetail, addToBatch: () => void): Share
   const isIos = system.platform === 'ios';
   const { friends, moments, poster, nineGrid, batch } = houseTargets(listing(detail), addToBatch, showsAi());
   const targets: (ShareTarget | false)[] = [
-    ...[...friends, moments, logged(poster, detail, 1), logged(nineGrid, detail, 3)].map(counted),
+    ...[...friends, moments, logged(poster, detail, 1), logged(nineGrid, detail, 3)].map((target) => counted(target, detail)),
     {
       label: '抖音好友',
       picture: fileUrl('erp/app/1013/dyFriend.png'),
