@@ -20,7 +20,7 @@ const amount = (typed: unknown, form: RegExp, msg: string) => {
 export default endpoints({
   '/mls-house/get-by-house-id.json': ({ data, user }) => {
     const sale = jointSales.get(houseOf(user, data.houseId).houseId);
-    return ok({ data: sale ? { ...sale, serviceUserName: profileOf(sale.serviceUserId)?.userName } : { status: 0 } });
+    return ok({ data: sale && { ...sale, serviceUserName: profileOf(sale.serviceUserId)?.userName } });
   },
 
   '/mls-house/edit.json': json(({ data, user }) => {

@@ -66,6 +66,7 @@ function removeTrust(user: Staff, house: House) {
 export default endpoints({
   '/house/get-trust-info-by-house-id.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
+    if (!isTrusted(house)) return ok(required(user));
     const { trustType, trustNo, trustBegin, trustEnd, trustUserId, trustRemark, trustFile, trustVideo } = house;
     const { viewHouseTrustFile } = houseRights(user, house);
     return ok({

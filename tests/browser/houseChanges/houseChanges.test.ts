@@ -5,7 +5,7 @@ import { houseLogs } from '../../../backoffice/world/house/logs';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { owners, ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
-import { answerWith, refuse } from '../faults';
+import { refuse } from '../faults';
 import { pickPhoto } from '../phone';
 import { button, buttonWith, field } from '../taps';
 import { useApp } from '../useApp';
@@ -75,12 +75,12 @@ it('a rent takes its new price in a new unit, with the reason and its proof', as
   expect(JSON.parse(change!.content).images).toHaveLength(1);
 });
 
-it('an entrustment that came without its record is not saved over, and then keeps all that is entered', async () => {
+it('an entrustment that did not load is not saved over, and a first one keeps all that is entered', async () => {
   houses.update(house.houseId, { trustType: '无委托书', trustNo: '', trustRemark: '', trustFile: '' });
   const page = await visitHouse();
   await topPage(page).locator('dl > div', { hasText: '委托情况' }).getByRole('button').click();
   await button(page, '上传委托书').waitFor();
-  await answerWith(page, '/house/get-trust-info-by-house-id.json', { ok: true }, 1);
+  await refuse(page, '/house/get-trust-info-by-house-id.json', '', 1);
   await button(page, '上传委托书').click();
   await button(page, '重新加载').waitFor();
   expect(await field(page, '委托书编号').count()).toBe(0);

@@ -63,15 +63,17 @@ export function provideHouseDetail() {
   const initHouseDetail = part(
     () => houseApi.getHouseDetail({ houseId }),
     ({ house, ...reply }) => {
-      if (!house) throw new Error('No listing in the reply');
+      // Its code says what has become of the listing.
+      if (!house) throw { ...reply, ok: false };
       return { ...recordOf({ ...reply, house }), bizType: house.bizType, stateCode: reply.code, refusal: '' };
     },
     {
       failed: '房源加载失败，请检查网络',
       onFailure(words, refusal) {
         if (refusal) state.stateCode = refusal.code;
-        if (!state.house.houseId) state.refusal = refusal ? refusal.msg || '暂时无法查看该房源' : words;
-        else if (!closedStates[state.stateCode]) $toast(words);
+        const told = refusal ? refusal.msg || '暂时无法查看该房源' : words;
+        if (!state.house.houseId) state.refusal = told;
+        else if (!closedStates[state.stateCode]) $toast(told);
       },
     },
   );
