@@ -114,3 +114,43 @@ test('a reload makes older replies void', async () => {
   await old;
   expect(list.rows).toEqual([7]);
 });
+
+/** A list of 200 pages, of which 30 have come; the screen shows the 16th and the 17th. */
+async function longList(pageSize: number) {
+  const service = Array.from({ length: 200 * pageSize }, (_, place) => place);
+  let calls = 0;
+  const list = listOf((page) => {
+    calls++;
+    return service.slice((page - 1) * pageSize, page * pageSize);
+  });
+  await list.reload();
+  while (list.current < 30) await list.next();
+  const first = 15 * pageSize;
+  const look = (from: number) => list.bind.onSeen(from / list.rows.length, (from + 2 * pageSize) / list.rows.length);
+  look(first);
+  calls = 0;
+  return { list, service, first, look, calls: () => calls };
+}
+
+test.each<[string, (service: number[], row: number) => unknown, (row: number) => number]>([
+  ['unchanged', () => {}, (row) => row],
+  ['without the row that was opened', (service, row) => service.splice(service.indexOf(row), 1), (row) => row + 1],
+  ['after its neighbours above were deleted', (service, row) => service.splice(row - 3, 3), (row) => row],
+  ['after new rows came on top', (service) => service.unshift(-1, -2, -3), (row) => row],
+  ['after more new rows came than it asks for', (service) => service.unshift(-1, -2, -3, -4, -5, -6, -7, -8, -9), (row) => row],
+])('a long list is asked for again in a few calls and keeps its place: %s', async (_, change, expected) => {
+  for (const pageSize of [2, 5]) {
+    const { list, service, first, look, calls } = await longList(pageSize);
+    change(service, first);
+    await list.reload();
+    expect(calls()).toBeLessThanOrEqual(5);
+    expect(list.rows[first]).toBe(expected(first));
+
+    while (list.current < 40) await list.next();
+    expect(new Set(list.rows).size).toBe(list.rows.length);
+    expect(list.rows.slice(first)).toEqual(service.slice(service.indexOf(expected(first))).slice(0, list.rows.length - first));
+
+    look(0);
+    await vi.waitFor(() => expect(list.rows.slice(0, 3)).toEqual(service.slice(0, 3)));
+  }
+});

@@ -10,6 +10,9 @@ export interface Paging {
 
 type Cursor = string | number | undefined;
 
+/** A list of up to so many pages is asked for again as a whole. */
+const fewPages = 4;
+
 interface Options<Reply, Row> extends LoadOptions<Reply> {
   rows: RowsOf<Reply, Row>;
   size?: number;
@@ -35,9 +38,13 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   const current = ref(0);
   const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: '' });
   const calls = useCalls(options);
-  /** Where the page after the rows begins. */
-  let end: Cursor;
-  /** The list is being asked for from its first page on. */
+  /** Where the page after each one begins. */
+  const cursors: Cursor[] = [];
+  /** Where the rows on the screen begin and end, as parts of the whole list from 0 to 1. */
+  let seen = { from: 0, to: 1 };
+  /** The last reload has left the rows above the screen as they were. */
+  let isOldAbove = false;
+  /** The list is being asked for again. */
   let isStarting = false;
 
   function finish({ failed, isTold }: Outcome) {
@@ -47,50 +54,93 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
   }
 
-  /** Adds a page to the rows before it, and then those up to `last`; they show when all are there. */
-  async function load(page: number, last: number, rowsBefore: () => Row[], cursor?: Cursor) {
+  /** A row that has moved between two pages shows once. */
+  function joined(before: readonly Row[], added: readonly Row[]) {
+    const known = new Set(idOf && before.map(idOf));
+    return [...before, ...added.filter((row) => !known.has(idOf?.(row)))];
+  }
+
+  interface Plan {
+    isEnough: (found: Row[], page: number) => boolean;
+    /** What the list shows then, or nothing when what was found doesn't fit into it. */
+    join: (found: Row[], isLast: boolean) => Row[] | undefined;
+  }
+
+  /** Asks for one page after the other; the rows show when all are there. */
+  async function load(page: number, plan: Plan, before: Row[] = []) {
     let following: Promise<void> | undefined;
 
     function take(answered: Reply) {
-      const found = options.rows(answered) ?? [];
-      const before = rowsBefore();
-      const known = new Set(idOf && before.map(idOf));
-      const all = [...before, ...found.filter((row) => !known.has(idOf?.(row)))];
-      const next = options.cursor?.(answered, found.at(-1));
-      const isLast = options.isLast?.(answered) ?? found.length < size;
+      const added = options.rows(answered) ?? [];
+      const found = joined(before, added);
+      const isLast = options.isLast?.(answered) ?? added.length < size;
+      cursors[page] = options.cursor?.(answered, added.at(-1));
       if (page === 1) reply.value = answered;
-      if (page < last && !isLast) {
-        following = load(page + 1, last, () => all, next);
+      if (!isLast && !plan.isEnough(found, page)) {
+        following = load(page + 1, plan, found);
         return;
       }
-      rows.value = all;
-      end = next;
+      const all = plan.join(found, isLast);
+      // A new array makes `f-list` look again whether its end is near.
+      rows.value = all ?? [...rows.value];
+      if (!all) return;
       current.value = page;
       flags.lasting = isLast;
     }
 
-    await calls.run(() => call({ current: page, size }, cursor), take, finish);
+    await calls.run(() => call({ current: page, size }, cursors[page - 1]), take, finish);
     await following;
   }
 
-  function start(pages: number) {
+  function begin() {
     isStarting = true;
     flags.loading = !rows.value.length;
     flags.downing = false;
-    return load(1, pages, () => []);
+  }
+
+  function start(pages: number) {
+    begin();
+    isOldAbove = false;
+    return load(1, { isEnough: (_, page) => page >= pages, join: (found) => found });
   }
 
   /**
-   * Asks the same query again, after a change or on return: the old rows stay until the new ones are there,
-   * and as many pages come as there were, so that the list keeps its place.
+   * Asks again for the pages on the screen, beginning with the one before them. The rows above the screen stay,
+   * so that nothing on it moves, and those behind it come again as the list is scrolled.
    */
-  const reload = () => start(current.value);
+  function renew(firstPage: number) {
+    begin();
+    isOldAbove = true;
+
+    function join(found: Row[], isLast: boolean) {
+      const old = rows.value;
+      const ids = new Set(found.map((row) => idOf!(row)));
+      const firstFound = old.findIndex((row) => ids.has(idOf!(row)));
+      const firstSeen = Math.floor(seen.from * old.length);
+      const all = joined(old.slice(0, Math.max(firstFound, firstSeen)), found);
+      const fits = firstFound >= 0 && (isLast || all.length >= seen.to * old.length);
+      return fits ? all : undefined;
+    }
+    return load(firstPage, { isEnough: (found, page) => page >= firstPage + fewPages || !!join(found, false), join });
+  }
+
+  /** Asks the same query again, after a change or on return: the old rows stay until the new ones are there, and the list keeps its place. */
+  function reload() {
+    if (!idOf || current.value <= fewPages) return start(current.value);
+    const pageBefore = Math.floor(seen.from * current.value);
+    return pageBefore > 1 ? renew(pageBefore) : start(Math.ceil(seen.to * current.value) + 1);
+  }
+
+  /** Back at the top of a list whose upper rows are old, the user finds the new ones. */
+  function see(from: number, to: number) {
+    seen = { from, to };
+    if (!from && isOldAbove && !isStarting) void reload();
+  }
 
   /** Asks a new query, such as another filter, order, tab or search: nothing of the old one stays, and the list begins at its top. */
   function restart() {
     rows.value = [];
     current.value = 0;
-    end = undefined;
     reply.value = undefined;
     return reload();
   }
@@ -111,12 +161,19 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     if (isStarting || flags.downing || flags.lasting) return;
     flags.downing = true;
     const page = current.value + 1;
-    // The page may change a row meanwhile.
-    await load(page, page, () => rows.value, end);
+    await load(page, { isEnough: () => true, join: (found) => joined(rows.value, found) });
   }
 
   /** All that `f-list` takes. */
-  const bind = computed(() => ({ ...flags, dataSource: rows.value, idOf, pullEnable: true, onOnPulling: pull, onOnDowning: next }));
+  const bind = computed(() => ({
+    ...flags,
+    dataSource: rows.value,
+    idOf,
+    pullEnable: true,
+    onOnPulling: pull,
+    onOnDowning: next,
+    onSeen: see,
+  }));
 
   if (!options.manual) void reload();
   return reactive({ rows, reply, current, flags, bind, reload, restart, remove, pull, next });

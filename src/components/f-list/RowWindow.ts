@@ -1,5 +1,5 @@
-import { defineComponent, Fragment, h, onMounted, onScopeDispose, ref, shallowRef, watch, type PropType } from 'vue';
-import { windowOf } from './window';
+import { defineComponent, Fragment, h, nextTick, onMounted, onScopeDispose, ref, shallowRef, watch, type PropType } from 'vue';
+import { leastMoved, offsetOf, windowOf } from './window';
 
 /** Lists up to this length stand in the document as a whole. */
 const shortList = 60;
@@ -17,19 +17,36 @@ export default defineComponent({
     rows: { type: Array as PropType<readonly unknown[]>, required: true },
     idOf: Function as PropType<(row: never) => unknown>,
   },
-  setup(props, { slots }) {
+  emits: {
+    /** Where the rows on the screen begin and end, as parts of the whole list from 0 to 1. */
+    seen: (from: number, to: number) => from <= to,
+  },
+  setup(props, { slots, emit }) {
     const body = ref<HTMLElement>();
     const heights: number[] = [];
     let scroller: HTMLElement | null = null;
+    /** How many rows may stand. */
     let limit = firstRows;
     let frame = 0;
 
-    function find() {
-      const count = props.rows.length;
-      if (count <= shortList) return windowOf(count, heights, -Infinity, Infinity, limit);
+    /** What the screen shows, in px from the first row's top. */
+    function view() {
       const height = scroller?.clientHeight ?? window.innerHeight;
       const top = scroller ? scroller.getBoundingClientRect().top - body.value!.getBoundingClientRect().top : 0;
-      return windowOf(count, heights, top - reach * height, top + (1 + reach) * height, limit);
+      return { top, height };
+    }
+
+    function onScreen(count: number) {
+      const { top, height } = view();
+      return windowOf(count, heights, top, top + height);
+    }
+
+    /** What must stand, once the list has been scrolled by so many px more. */
+    function find(scrolled = 0) {
+      const count = props.rows.length;
+      if (count <= shortList) return windowOf(count, heights, -Infinity, Infinity, limit);
+      const { top, height } = view();
+      return windowOf(count, heights, top + scrolled - reach * height, top + scrolled + (1 + reach) * height, limit);
     }
     const shown = shallowRef(find());
 
@@ -46,24 +63,43 @@ export default defineComponent({
       shown.value = find();
     }
 
-    /** Once a frame, however much was scrolled; goes on until all rows may stand. */
+    function tellSeen() {
+      const count = props.rows.length;
+      if (!count || !scroller?.clientHeight) return;
+      const { start, end } = onScreen(count);
+      emit('seen', start / count, end / count);
+    }
+
+    /** Once a frame, however much was scrolled; goes on until all that are near the screen stand. */
     function schedule() {
       frame ||= requestAnimationFrame(() => {
         frame = 0;
-        if (limit < props.rows.length) {
+        update();
+        if (shown.value.end - shown.value.start === limit) {
           limit += moreRows;
           schedule();
         }
-        update();
+        tellSeen();
       });
     }
 
+    const topOf = (row: number) => body.value?.children[row - shown.value.start]?.getBoundingClientRect().top;
+
     watch(
       () => props.rows,
-      () => {
+      async (rows, before) => {
         measure();
-        shown.value = find();
         schedule();
+        const moved = props.idOf && leastMoved(before, rows, props.idOf as (row: unknown) => unknown, onScreen(before.length));
+        if (!moved) {
+          shown.value = find();
+          return;
+        }
+        // Rows were added or taken out above the screen: the list scrolls with those that are on it.
+        const top = topOf(moved.from);
+        shown.value = find(offsetOf(moved.to, heights) - offsetOf(moved.from, heights));
+        await nextTick();
+        scroller!.scrollTop += (topOf(moved.to) ?? top!) - top!;
       },
     );
 

@@ -9,6 +9,7 @@ test('only rows that reach into the view are drawn; the others leave their room'
 
 test('rows that may not stand yet leave their room', () => {
   expect(windowOf(10, [40, 60], -Infinity, Infinity, 4)).toEqual({ start: 0, end: 4, before: 0, after: 300 });
+  expect(windowOf(3000, [50], 100_000, 102_000, 4)).toEqual({ start: 2000, end: 2004, before: 100_000, after: 49_800 });
 });
 
 test('rows never shown count as high as the others on average', () => {

@@ -21,8 +21,8 @@ function averageOf(heights: readonly number[]) {
   return known ? sum / known : guess;
 }
 
-/** What must stand between `from` and `to`, measured from the first row's top; rows from `limit` on don't stand yet. */
-export function windowOf(count: number, heights: readonly number[], from: number, to: number, limit = count): RowWindow {
+/** What must stand between `from` and `to`, measured from the first row's top; no more than `most` rows. */
+export function windowOf(count: number, heights: readonly number[], from: number, to: number, most = count): RowWindow {
   const average = averageOf(heights);
 
   const window = { start: 0, end: 0, before: 0, after: 0 };
@@ -34,9 +34,37 @@ export function windowOf(count: number, heights: readonly number[], from: number
     if (bottom <= from) {
       window.start = row + 1;
       window.before = bottom;
-    } else if (top < to && row < limit) window.end = row + 1;
+    } else if (top < to && row < window.start + most) window.end = row + 1;
     else window.after += height;
   }
   window.end = Math.max(window.end, window.start);
   return window;
+}
+
+/** How far below the first row's top a row begins. */
+export const offsetOf = (row: number, heights: readonly number[]) => windowOf(row, heights, Infinity, Infinity).before;
+
+/**
+ * Of the rows on the screen, the one whose place in the list has changed least, if all have moved:
+ * a single row may have gone far, such as the one that was just changed. At the list's top nothing is held.
+ */
+export function leastMoved<Row>(
+  before: readonly Row[],
+  after: readonly Row[],
+  idOf: (row: Row) => unknown,
+  { start, end }: Pick<RowWindow, 'start' | 'end'>,
+) {
+  const isStill = (place: number) => place < after.length && idOf(before[place]!) === idOf(after[place]!);
+  if (!start || start >= end || isStill(start)) return undefined;
+  const places = new Map(after.map((row, place) => [idOf(row), place]));
+  const moves = before.slice(start, end).flatMap((row, position) => {
+    const to = places.get(idOf(row));
+    return to === undefined ? [] : { from: start + position, to };
+  });
+  const distance = ({ from, to }: { from: number; to: number }) => Math.abs(to - from);
+  const least = moves.reduce<(typeof moves)[0] | undefined>(
+    (best, move) => (best && distance(best) <= distance(move) ? best : move),
+    undefined,
+  );
+  return least && distance(least) ? least : undefined;
 }
