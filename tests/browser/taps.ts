@@ -42,7 +42,7 @@ export async function drag(page: Page, x: number, y: number, by: { x?: number; y
     });
   await touch('touchStart');
   for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
-  await page.waitForTimeout(200);
+  await page.waitForTimeout(320);
   await touch('touchMove', 1);
   await touch('touchEnd');
   // Only at its next frame does the page know how far it was scrolled.
