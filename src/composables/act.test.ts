@@ -55,21 +55,25 @@ test('a page that was left or covered during the pre-check saves nothing', async
   expect(call).not.toHaveBeenCalled();
 });
 
-test('a save waits for the uploads of its own page, before the entries are checked', async () => {
-  let isRunning = true;
+test.each([
+  ['video', '等待视频上传完毕'],
+  ['failed', '有图片上传失败，请重试或删除'],
+] as const)('a save waits for each file (%s) of its own page, before the entries are checked', async (kind, words) => {
+  let isHeld = true;
   const { act } = onPage(() => {
-    holdSaves('video', () => isRunning);
+    holdSaves(kind, () => isHeld);
     return useAct();
   });
   const call = saving();
-  await act(call, { check: () => '请上传视频', failed });
-  expect(toast.value?.title).toBe('视频上传中');
+  await act(call, { uploading: '等待视频上传完毕', check: () => '请上传视频', failed });
+  expect(toast.value?.title).toBe(words);
   await act(call, { failed });
   expect(call).not.toHaveBeenCalled();
+  await act(call, { withoutFiles: true, failed });
   await onPage(useAct).act(call, { failed });
-  isRunning = false;
+  isHeld = false;
   await act(call, { failed });
-  expect(call).toHaveBeenCalledTimes(2);
+  expect(call).toHaveBeenCalledTimes(3);
 });
 
 test('an editor whose load has failed loads again in place of saving', async () => {

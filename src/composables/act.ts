@@ -4,12 +4,14 @@ import { busy, confirm, $toast } from '@/app/overlay';
 import { usePage, type Page } from '@/app/page';
 import type { Answer, PageKind } from '@/app/pageEvents';
 import type { Load } from './load';
-import { useRunningUpload } from './uploads';
+import { useHeldFiles } from './uploads';
 
 /** What may stop a save, in the order in which it is looked at. */
 interface Hurdles {
   /** What an editor shows: until this load has succeeded nothing is saved, and the button loads again. */
   needs?: Load;
+  /** Stores nothing of the page's files: a deletion, say. */
+  withoutFiles?: boolean;
   /** The page's own words for an upload that still runs. */
   uploading?: string;
   /** Answers what is wrong with the entries, if anything. */
@@ -49,15 +51,14 @@ interface ActOptions<Reply, Kind = never> extends Hurdles {
  */
 export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage<Kind>()) {
   const acting = ref(false);
-  const runningUpload = useRunningUpload();
+  const heldFiles = useHeldFiles();
 
-  function isReady({ needs, uploading, check }: Hurdles) {
+  function isReady({ needs, withoutFiles, uploading, check }: Hurdles) {
     if (needs && !needs.loaded) {
       if (!needs.loading) void needs.reload();
       return false;
     }
-    const upload = runningUpload();
-    const error = upload ? (uploading ?? upload) : check?.();
+    const error = (withoutFiles ? undefined : heldFiles(uploading)) || check?.();
     if (error) $toast(error);
     return !error;
   }

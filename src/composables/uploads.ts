@@ -1,22 +1,25 @@
 import { inject, onScopeDispose } from 'vue';
 import { pageKey } from '@/app/page';
 
-const words = { picture: '图片上传中', video: '视频上传中' };
+/** What keeps files out of a save, and what the user is told of it. */
+const words = { picture: '图片上传中', video: '视频上传中', failed: '有图片上传失败，请重试或删除' };
+type Hold = keyof typeof words;
 
-const uploaders = new Set<{ page: unknown; kind: keyof typeof words; isRunning: () => boolean }>();
+const uploaders = new Set<{ page: unknown; kind: Hold; isHeld: () => boolean }>();
 
-/** Said by whatever uploads: while `isRunning`, no `act` of the same page saves. */
-export function holdSaves(kind: keyof typeof words, isRunning: () => boolean) {
-  const uploader = { page: inject(pageKey, undefined), kind, isRunning };
+/** Said by whatever uploads: while `isHeld`, no `act` of the same page saves. */
+export function holdSaves(kind: Hold, isHeld: () => boolean) {
+  const uploader = { page: inject(pageKey, undefined), kind, isHeld };
   uploaders.add(uploader);
   onScopeDispose(() => uploaders.delete(uploader));
 }
 
-/** Answers what the user is told while an upload of this page runs, else nothing. */
-export function useRunningUpload() {
+/** Answers what the user is told while a file of this page is not stored, else nothing. `uploading` are the page's own words for a running upload. */
+export function useHeldFiles() {
   const own = inject(pageKey, undefined);
-  return () => {
-    const running = [...uploaders].find(({ page, isRunning }) => page === own && isRunning());
-    return running && words[running.kind];
+  return (uploading?: string) => {
+    const held = [...uploaders].find(({ page, isHeld }) => page === own && isHeld());
+    if (!held) return undefined;
+    return (held.kind !== 'failed' && uploading) || words[held.kind];
   };
 }

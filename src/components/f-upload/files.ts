@@ -54,6 +54,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   const uploads = () => pending.value.filter(({ error }) => !error).length;
   const count = (now: number, before: number) => global.updateImageUploading(global.imageUploading + now - before);
   holdSaves('picture', () => uploads() > 0);
+  holdSaves('failed', () => pending.value.some(({ error }) => error));
   watch(uploads, count, { flush: 'sync' });
   onScopeDispose(() => {
     left = true;

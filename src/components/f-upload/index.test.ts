@@ -44,7 +44,9 @@ test('a failed file is neither among the stored ones nor in the way of removing 
   await remove(2);
   expect(stored()).toEqual(['old', 'A']);
   expect(wrapper.emitted('onRemove')).toEqual([[2]]);
-  await remove(2);
+  // It was never stored, so removing it takes no right.
+  await wrapper.setProps({ deletable: false });
+  await remove(0);
   expect(wrapper.emitted('onRemoveUnfinished')).toHaveLength(1);
   expect(stored()).toEqual(['old', 'A']);
 });

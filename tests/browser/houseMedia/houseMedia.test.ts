@@ -177,11 +177,12 @@ it('settings of the joint sale that did not load are not saved over', async () =
   expect(jointSales.get(house.houseId)).toMatchObject({ ...sale, serviceUserId: house.serviceUserId });
 });
 
-it('a viewing learns late that it goes to approval, and sends no photo without its watermark', async () => {
+it('a viewing learns late that it goes to approval, and is not saved while a photo is missing that was refused', async () => {
   const page = await app.visit({ as: 'manager', address: '/pages/workbench/index' });
   await answerWith(page, '/audit/list-progress-ref.json', { ok: true, data: { custBuyLook: true } });
   const tellFlags = await delay(page, '/audit/list-progress-ref.json');
-  await answerWith(page, '/look/get-out-look-watermark.json', { ok: true }, 1);
+  // A company may want no lines in its photos.
+  await answerWith(page, '/look/get-out-look-watermark.json', { ok: true });
   await refuse(page, '/look/get-out-look-watermark.json', '定位失败', 1);
   await page.goto(`${app.url}/#/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell`);
   await choose(page, '带看登记');
@@ -190,9 +191,9 @@ it('a viewing learns late that it goes to approval, and sends no photo without i
   await button(page, '提交审批').waitFor();
 
   await addPhoto(page, '上传图片');
-  for (const failure of ['定位失败', '水印获取失败']) {
-    await page.getByText(failure).waitFor();
-    await topPage(page).getByText('点击重试').click();
-  }
+  await page.getByText('定位失败').waitFor();
+  await button(page, '提交审批').click();
+  await page.getByText('有图片上传失败，请重试或删除').waitFor();
+  await topPage(page).getByText('点击重试').click();
   await topPage(page).locator('.tile:not(.waiting)').waitFor();
 });
