@@ -146,8 +146,7 @@ export function takeCust(form: FormFields, { custId, custName: name, tel, servic
   form.custId = custId;
   form.custUserId = serviceUserId ?? '';
   form.custUserName = serviceUserName ?? '';
-  // Of a customer there is one person, whatever name the contract gives them.
-  putPerson(form, 'custList', 0, { name, tel }, (row) => link === 'same' || isSamePerson(row, { name, tel }, link));
+  putPerson(form, 'custList', 0, { name, tel }, (row) => isSamePerson(row, { name, tel }, link));
 }
 
 /** What adding a contract offers to do with listing and customer. */
