@@ -32,6 +32,15 @@ it('sends a copy as a new listing, with its answers, rooms and workstations in t
   });
 });
 
+it.each([undefined, '88,', '50,38'])(
+  'sends the areas of rooms (%s) back as they are stored, where rooms are entered one by one',
+  (multiArea) => {
+    const init = { ...ok, enableMultiCell: false, house: { houseId: 7, cell: '101,102', area: 88, multiArea } };
+    const entry = entryOf({ ...blankForm('sell', '住宅'), houseId: '7' }, init);
+    expect(bodyOf(entry, { cell: entry.form.cell }, '保存').multiArea).toBe(multiArea);
+  },
+);
+
 it('keeps a stored listing without owners as it is', async () => {
   const init = { ...ok, editHouseOwnerInfo: false, house: { houseId: 7, ownerList: [] } };
   const entry = entryOf({ ...blankForm('sell', '住宅'), houseId: '7' }, init);

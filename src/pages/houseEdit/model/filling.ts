@@ -74,11 +74,16 @@ export function asCopy({ ownerList, cell, ...init }: ConvertInit): EntryInit {
 }
 
 /** What is sent of the `values` that stand on the form. */
-export function bodyOf({ form, customFieldMap }: Entry, values: Partial<ListingForm>, editType: ListingSave['editType']): ListingSave {
+export function bodyOf(
+  { form, customFieldMap, config }: Entry,
+  values: Partial<ListingForm>,
+  editType: ListingSave['editType'],
+): ListingSave {
   const { seat, ...rest } = values;
   const all = rest as Record<string, string | undefined>;
   const custom = Object.keys(customFieldMap).filter((field) => customFieldMap[field]?.enabled);
   const { cellModel } = form;
+  const [, ...otherRooms] = cellModel;
   const body: ListingSave = {
     houseId: form.houseId,
     gatherId: form.gatherId,
@@ -94,7 +99,9 @@ export function bodyOf({ form, customFieldMap }: Entry, values: Partial<ListingF
     body.seatMin = seat[0];
     body.seatMax = seat[1];
   }
-  if (cellModel.length > 1) body.multiArea = cellModel.map(({ area }) => area).join(',');
+  // Of several rooms that were entered as one, only the area of all together is known.
+  const hasOwnAreas = config.enableMultiCell || otherRooms.some(({ area }) => area !== undefined);
+  if (otherRooms.length && hasOwnAreas) body.multiArea = cellModel.map(({ area }) => area).join(',');
   return { ...Object.fromEntries(Object.entries(rest).filter(([key]) => !custom.includes(key))), ...body };
 }
 
