@@ -23,7 +23,7 @@ export function packagePictures(): Plugin {
       for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith('.svg'))) {
         this.emitFile({
           type: 'asset',
-          fileName: `static/${file.replace(/\.svg$/, '.png')}`,
+          fileName: `static/${file.replaceAll('\\', '/').replace(/\.svg$/, '.png')}`,
           source: renderPicture(readFileSync(`${folder}/${file}`, 'utf8')),
         });
       }

@@ -2,9 +2,10 @@
 // whoever comes second has to wait for their turn.
 import { spawnSync } from 'node:child_process';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { program } from './setup.mjs';
 
 const build = () =>
-  spawnSync('node_modules/.bin/vite', ['build', '--logLevel', 'error', '--outDir', process.argv[2]], { encoding: 'utf8' });
+  spawnSync(process.execPath, program('vite', 'build', '--logLevel', 'error', '--outDir', process.argv[2]), { encoding: 'utf8' });
 
 let { status, stderr } = build();
 while (stderr.includes('another Vite build')) {

@@ -6,6 +6,8 @@
  *
  * Without a port it serves the sources itself, on a fresh world.
  */
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
@@ -21,7 +23,7 @@ const { positionals, values } = parseArgs({
     tap: { type: 'string', multiple: true, default: [] },
   },
 });
-const file = positionals.find((word) => /^[^?]*\.png$/.test(word)) ?? '/tmp/look.png';
+const file = positionals.find((word) => /^[^?]*\.png$/.test(word)) ?? join(tmpdir(), 'look.png');
 const addresses = positionals.filter((word) => word !== file);
 const width = Number(values.width);
 const tallest = 4000;

@@ -1,11 +1,12 @@
 // All checks of the project: types, lint and unit tests side by side, then the build, then the whole app in Chromium.
 import { spawn } from 'node:child_process';
-import { build, installBrowser, installPackages } from './setup.mjs';
+import { build, installBrowser, installPackages, program } from './setup.mjs';
 
 /** Runs a step and prints what it said when it has ended. */
 function step(name, command, ...args) {
   const started = Date.now();
-  const child = spawn(`node_modules/.bin/${command}`, args, { env: { ...process.env, FORCE_COLOR: undefined, NO_COLOR: '1' } });
+  const env = { ...process.env, FORCE_COLOR: undefined, NO_COLOR: '1' };
+  const child = spawn(process.execPath, program(command, ...args), { env });
   let output = '';
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
   return new Promise((resolve) =>

@@ -4,16 +4,16 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { installBrowser } from './setup.mjs';
+import { installBrowser, program } from './setup.mjs';
 
 installBrowser();
 const dist = mkdtempSync(join(tmpdir(), 'kestrum-'));
-const build = spawnSync('node', ['scripts/buildTo.mjs', dist], { encoding: 'utf8', env: { ...process.env, VITE_BENCH: '1' } });
+const build = spawnSync(process.execPath, ['scripts/buildTo.mjs', dist], { encoding: 'utf8', env: { ...process.env, VITE_BENCH: '1' } });
 const built = build.status === 0;
 if (!built) console.log(`${build.stderr.split('\n').slice(0, 12).join('\n')}\n\nNo build: serving the sources.`);
 
 const args = process.argv.slice(2).map((arg) => (existsSync(`tests/browser/${arg}/`) ? `tests/browser/${arg}/` : arg));
-const { status } = spawnSync('node_modules/.bin/vitest', ['run', '--config', 'tests/browser/vitest.config.ts', ...args], {
+const { status } = spawnSync(process.execPath, program('vitest', 'run', '--config', 'tests/browser/vitest.config.ts', ...args), {
   stdio: 'inherit',
   env: { ...process.env, ...(built ? { OWN_BUILD: dist } : { FROM_SOURCES: '1' }) },
 });

@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { writeComponentTypes } from '../build/components';
+import { program } from './setup.mjs';
 
 writeComponentTypes();
-process.exit(spawnSync('node_modules/.bin/vue-tsc', ['--noEmit'], { stdio: 'inherit' }).status ?? 1);
+process.exit(spawnSync(process.execPath, program('vue-tsc', '--noEmit'), { stdio: 'inherit' }).status ?? 1);

@@ -1,5 +1,4 @@
 import { buffer } from 'node:stream/consumers';
-import { normalize } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { mapTileAt } from '../world/estate/cityMap';
 import { animationAt } from './animations';
@@ -7,6 +6,7 @@ import { documentAt } from './documents';
 import { objectStore } from './objectStore';
 import { pictureAt } from './pictures';
 import { process } from './pictureSteps';
+import { rooted } from './rooted';
 import { readObject, sizeOf, storedFile, type StoredObject } from './uploads';
 
 /** The file host under /files and, by its short name, /f: what was uploaded, texts, and pictures that are drawn when asked for. */
@@ -14,7 +14,7 @@ export async function fileHost(app: FastifyInstance) {
   await app.register(objectStore);
   for (const prefix of ['/files', '/f']) {
     app.get(`${prefix}/*`, async (request, reply) => {
-      const path = normalize(`/${(request.params as { '*': string })['*']}`);
+      const path = rooted((request.params as { '*': string })['*']);
       const [, kind, steps = ''] = /^(image|video)\/(.*)$/.exec((request.query as Record<string, string>)['x-oss-process'] ?? '') ?? [];
       reply.header('cache-control', 'max-age=3600');
       if (path.startsWith('/missing/')) return reply.code(404).send();
@@ -42,7 +42,7 @@ const original = async (path: string) => {
 };
 
 /** What the watermark of a picture names by its whole address lies on this host as well. */
-const load = (address: string) => original(normalize(`/${address.replace(/^https?:\/\/[^/]+\/(files|f)\//, '')}`));
+const load = (address: string) => original(rooted(address.replace(/^https?:\/\/[^/]+\/(files|f)\//, '')));
 
 /** Drawn pictures come at the size asked for; all else is worked through step by step. */
 async function picture(path: string, steps: string) {

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Endpoints } from './endpoints';
 
 const root = join(fileURLToPath(import.meta.url), '../..');
@@ -18,7 +18,7 @@ export async function loadFolder<Entry>(folder: string, lenient = false) {
     .sort();
   for (const file of files) {
     try {
-      const { default: table } = (await import(join(root, file))) as { default?: Record<string, Entry> };
+      const { default: table } = (await import(pathToFileURL(join(root, file)).href)) as { default?: Record<string, Entry> };
       if (!table) throw new Error(`backoffice/${file} has no default export`);
       mergeEndpoints(found, owners, file, table);
     } catch (error) {

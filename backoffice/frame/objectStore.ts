@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { normalize } from 'node:path';
 import multipart from '@fastify/multipart';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { rooted } from './rooted';
 import { faultOf } from './storeKeys';
 import { discard, keepPiece, storedFile, storeObject, type Piece } from './uploads';
 
@@ -25,7 +25,7 @@ const xml = (root: string, fields: Record<string, string>) =>
 
 /** An object's key must be a plain path below the bucket. */
 function pathOf(key = '') {
-  const path = normalize(`/${key}`);
+  const path = rooted(key);
   if (!/^\/[\w./-]+$/.test(path) || path !== `/${key}`) throw new StoreError('InvalidObjectName', 400);
   return path;
 }

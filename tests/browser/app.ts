@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process';
 import { chromium, type Browser, type Page } from 'playwright-core';
+import { findChromium } from '../../scripts/setup.mjs';
 import type { NetworkType } from '../../src/platform/network';
 
 const accounts = { admin: '13800000001', manager: '13800000002', broker: '13800000003' };
@@ -22,13 +22,9 @@ export interface Visit {
   before?: (page: Page) => unknown;
 }
 
-const executablePath =
-  process.env.CHROMIUM ||
-  execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'], { encoding: 'utf8' }).trim();
-
 /** Each test file starts one browser; each visit is a phone of its own. */
 export const startBrowser = () =>
-  chromium.launch({ executablePath, args: ['--disable-background-networking', '--disable-component-update'] });
+  chromium.launch({ executablePath: findChromium(), args: ['--disable-background-networking', '--disable-component-update'] });
 
 async function signIn(url: string, role: Role) {
   const post = async (path: string, fields: Record<string, string>) => {
