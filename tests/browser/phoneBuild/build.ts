@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
-import { mkdtemp } from 'node:fs/promises';
+import { cp, mkdtemp, readdir, rm, symlink } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 
 /** The service as the phones know it. The tests' back office stands behind it. */
@@ -15,10 +15,21 @@ const hosts = {
   VITE_BUCKET_HOST: `${service}/bucket`,
 };
 
+/** The sources in a folder with a blank and Chinese characters in its name, as many users have it. */
+async function copySources() {
+  const copy = await mkdtemp(join(tmpdir(), '我的 应用-'));
+  const sources = (await readdir('.')).filter((name) => !/^(node_modules|dist.*|\.git|android|ios)$/.test(name));
+  for (const name of sources) await cp(name, join(copy, name), { recursive: true });
+  await symlink(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
+  return copy;
+}
+
 /** Builds the app as it goes to the stores and answers with the folder. */
 export async function buildForPhone() {
   const folder = await mkdtemp(join(tmpdir(), 'kestrum-phone-build-'));
+  const cwd = await copySources();
   const env = { ...process.env, ...hosts, NODE_ENV: 'production', VITE_ENV: 'prod', VITE_BENCH: '', VITE_WECHAT_APP_ID: 'wx0123' };
-  await promisify(execFile)(process.execPath, ['scripts/buildTo.mjs', folder], { env });
+  await promisify(execFile)(process.execPath, ['scripts/buildTo.mjs', folder], { cwd, env });
+  await rm(cwd, { recursive: true });
   return folder;
 }
