@@ -9,6 +9,7 @@ import { system, systemInfo } from '@/platform/system';
 import { isDebugger } from '@/utils/debug/debugLock';
 import { domainBalance } from '@/utils/domainBalance';
 import { globalData } from './globalData';
+import { topPage } from './stack';
 
 const longestSplash = 4000;
 
@@ -41,6 +42,8 @@ export function launch() {
   void readSystem().then(show, show);
   void lockOrientation('portrait-primary');
   onShown(() => {
+    // The page may have stood there since yesterday.
+    if (topPage()?.mounted) topPage()?.run('show');
     void push().then(({ onShow }) => onShow());
     void show();
   });

@@ -1,3 +1,4 @@
+import { hasLayers } from '@/app/layers';
 import { usePage } from '@/app/page';
 import { newest } from '@/utils/newest';
 
@@ -13,7 +14,8 @@ export function useOwedFollowUp(findOwed: () => Promise<number | undefined>, dem
     const isNewest = calls.start();
     try {
       const id = await findOwed();
-      if (id && isNewest() && page.isCurrent()) demand(id);
+      // Who comes back from a call goes on with the open sheet of numbers.
+      if (id && isNewest() && page.isCurrent() && !hasLayers()) demand(id);
     } catch (error) {
       console.warn('检测是否需要强制写跟进失败', error);
     }

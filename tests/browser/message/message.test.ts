@@ -6,7 +6,7 @@ import { leads } from '../../../backoffice/world/gain/leads';
 import { houses } from '../../../backoffice/world/house/houses';
 import { logHouse } from '../../../backoffice/world/house/logs';
 import { messagesOf, sessionsOf } from '../../../backoffice/world/message/inbox';
-import { sendMessage, talk } from '../../../backoffice/world/message/messages';
+import { sendMessage, storeMessage, talk } from '../../../backoffice/world/message/messages';
 import { personnelFiles } from '../../../backoffice/world/staff/files';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { fileTexts } from '../../../src/services/staff/record';
@@ -116,6 +116,25 @@ it('holds a chat: older records, a visitor who writes, and a message that could 
     )
     .toBeLessThan(1);
   expect(await topPage(page).getByLabel('对Ta发送消息').inputValue()).toBe('');
+});
+
+it('shows what came without a push while the app was away, and keeps what was typed', async () => {
+  const chat = sessionsOf(broker()).find((session) => session.sessionType === talk && messagesOf(session).length > 10)!;
+  const lead = leads.get(chat.fromId)!;
+  const page = await openTab();
+  const away = async (content: string) => {
+    await page.evaluate(() => window.device!.emit('hidden'));
+    storeMessage(broker(), { msgType: 201, content, fromId: lead.id });
+    await page.evaluate(() => window.device!.emit('shown'));
+    await text(page, content).waitFor();
+  };
+  await away('还在吗？');
+  await page.locator('nav .dot').waitFor();
+  await tap(page, new RegExp(`^${lead.nickName}`));
+  await text(page, '还在吗？').waitFor();
+  await fill(page, '对Ta发送消息', '十点');
+  await away('能便宜吗？');
+  expect(await field(page, '对Ta发送消息').inputValue()).toBe('十点');
 });
 
 it('brings a notice to its receivers and tells who has read it', async () => {

@@ -16,10 +16,18 @@ export function useChat(sessionId: string) {
   const records = computed(() => chat.recordList);
   const hasOlder = ref(true);
 
-  /** The service marks the chat as read, even if the page closes before the reply. */
-  function read() {
-    store.setSingleUnread({ id: sessionId, unreadNum: 0 });
-    return chat.getRecordList(sessionId).finally(() => void global.initMessageUnread());
+  const clearCount = () => store.setSingleUnread({ id: sessionId, unreadNum: 0 });
+
+  /** The service marks the chat as read, even if the page closes before the reply: the list may have asked again by then. */
+  async function read() {
+    clearCount();
+    try {
+      const reply = await chat.getRecordList(sessionId);
+      clearCount();
+      return reply;
+    } finally {
+      void global.initMessageUnread();
+    }
   }
 
   const load = useLoad(() => Promise.all([messageApi.getRecordUser(sessionId), read()]), { then: () => (hasOlder.value = true) });

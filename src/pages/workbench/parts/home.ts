@@ -1,10 +1,9 @@
-import { onScopeDispose, reactive, ref, shallowRef } from 'vue';
+import { reactive, ref, shallowRef } from 'vue';
 import { usePage } from '@/app/page';
 import { $toast } from '@/app/toast';
 import { useCustList } from '@/modules/custList';
 import { useGlobal } from '@/modules/global';
 import { useHouseList } from '@/modules/houseList';
-import { onShown } from '@/platform/lifecycle';
 import { getStorage, setStorage } from '@/platform/storage';
 import { dailyPosterApi, type LoginPoster } from '@/services/poster/dailyPoster';
 import { gainApi, type GainFigures } from '@/services/gain/api';
@@ -58,7 +57,6 @@ export function useHome() {
   const global = useGlobal();
   const houseList = useHouseList();
   const custList = useCustList();
-  const page = usePage();
 
   const last = recallHome();
   const today = reactive<Today>({ ...last.today });
@@ -120,13 +118,7 @@ export function useHome() {
     if (global.update) void arrange();
     if (Date.now() - loadedAt > freshFor) void load();
   }
-  page.onShow(show);
-  // The phone may have lain aside since yesterday.
-  onScopeDispose(
-    onShown(() => {
-      if (page.isCurrent()) show();
-    }),
-  );
+  usePage().onShow(show);
 
   return {
     today,
