@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import type { Chance } from './random';
 
 export const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -14,13 +14,26 @@ export const dayAfter = (day: string, days: number) => dayjs(day).add(days, 'day
 
 const waking = { from: 8.5, hours: 13 };
 
-/** Some time between two times; where they leave room for it, at an hour when people are up. */
-export function between(luck: Chance, from: string, to: string) {
-  const time = dayjs(from).add(dayjs(to).diff(from) * luck.next());
+/** The whole day, pressed into the hours when people are up. */
+function byDay(time: Dayjs) {
   const midnight = time.startOf('day');
-  const byDay = midnight.add(waking.from + waking.hours * time.diff(midnight, 'day', true), 'hour');
-  return (byDay.isBefore(from) || byDay.isAfter(to) ? time : byDay).format(timeFormat);
+  return midnight.add(waking.from + waking.hours * time.diff(midnight, 'day', true), 'hour');
 }
+
+/** Like `minutesAgo`, at an hour when people are up: what would still be to come fell on the day before. */
+export function wakingMinutesAgo(minutes: number) {
+  const time = byDay(dayjs().subtract(minutes, 'minute'));
+  return (time.isAfter(dayjs()) ? time.subtract(1, 'day') : time).format(timeFormat);
+}
+
+/** The time that lies so far between two others, 0 to 1; where they leave room for it, at an hour when people are up. */
+export function timeAlong(from: string, to: string, part: number) {
+  const time = dayjs(from).add(dayjs(to).diff(from) * part);
+  const awake = byDay(time);
+  return (awake.isBefore(from) || awake.isAfter(to) ? time : awake).format(timeFormat);
+}
+
+export const between = (luck: Chance, from: string, to: string) => timeAlong(from, to, luck.next());
 
 /**
  * Like `minutesAgo`, but all that happened within the last `days` fell on today, in the same order: a world that has

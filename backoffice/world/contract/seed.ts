@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import type { ContractType } from '../../../src/services/contract/incomeTypes';
-import { between, dayAfter, daysAgo, now, timeFormat } from '../../frame/dates';
+import { between, dayAfter, daysAgo, now, timeAlong } from '../../frame/dates';
 import { chance, type Chance } from '../../frame/random';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
@@ -25,10 +24,7 @@ export const plan = Object.entries(stages).flatMap(([type, line]) =>
 );
 
 /** A time between the entering of a contract and now: 0 is the one, 1 the other. */
-export const along = (createTime: string, part: number) =>
-  dayjs(createTime)
-    .add(dayjs().diff(createTime) * part)
-    .format(timeFormat);
+export const along = (createTime: string, part: number) => (part ? timeAlong(createTime, now(), part) : createTime);
 
 const party = (luck: Chance, type: string, name: string, tel: string): Party => ({
   type,

@@ -1,4 +1,4 @@
-import { daysAgo } from '../../frame/dates';
+import { daysAgo, wakingMinutesAgo } from '../../frame/dates';
 import { custs } from '../cust/custs';
 import { houses } from '../house/houses';
 import { houseLogs } from '../house/logs';
@@ -32,7 +32,7 @@ const demoBroker = 3;
 
 /** Tenants' viewings need approval here: one waits, one was rejected, one withdrawn. No log tells of them. */
 function filed(firstId: number): Look[] {
-  const createTime = daysAgo(1);
+  const createTime = wakingMinutesAgo(24 * 60);
   const tenants = custs.find(
     (cust) =>
       cust.corpId === 1 &&

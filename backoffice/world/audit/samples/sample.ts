@@ -1,4 +1,4 @@
-import { minutesAgo } from '../../../frame/dates';
+import { wakingMinutesAgo } from '../../../frame/dates';
 import { staff } from '../../staff/staff';
 import type { Filing } from '../approvals';
 import type { Seeded } from '../seeded';
@@ -25,5 +25,5 @@ export const filed = (filing: Filing, applyUserId = demoBroker, status: Status =
   ...filing,
   applyUserId,
   status,
-  createTime: minutesAgo(20 + ((Number(filing.bizType) * 617) % 2400)),
+  createTime: wakingMinutesAgo(20 + ((Number(filing.bizType) * 617) % 2400)),
 });
