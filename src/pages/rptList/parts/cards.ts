@@ -26,7 +26,7 @@ function figuresOf({ houseType = '', ...house }: Subject) {
     仓库: storey,
     厂房: storey,
     土地: area,
-    写字楼: `${told(house.manageLevel)}级 · ${storey}`,
+    写字楼: `${told(house.manageLevel?.replace(/级$/, ''))}级 · ${storey}`,
     车位: `${told(house.area)}㎡`,
   };
   return byUse[houseType];

@@ -43,6 +43,7 @@ const logs = [{ content: '记录' }];
 test.each<[string, LoggedUser, string | undefined]>([
   ['house', { houseDtos: [{ logDtos: logs }] }, undefined],
   ['house-2', { items: [{ houseType: '写字楼', manageLevel: '甲', area: 90, floor: 3, logs }] }, '甲级 · 90m² · 3/-层'],
+  ['house-2', { items: [{ houseType: '写字楼', manageLevel: '乙级', area: 90, floor: 3, logs }] }, '乙级 · 90m² · 3/-层'],
   ['mixHouse', { houseDtos: [{ bizType: 'new', status: '在售', price: 30000, logDtos: logs }] }, '新房 · 在售 · 30000元/m²'],
   ['assign', { assignDtos: [{ type: 'new', address: '云栖', contractPrice: 200, assignLogDtos: logs }] }, '云栖 · 200'],
   ['portalArticle', { items: [{ description: '已删除', logs }] }, undefined],
