@@ -22,7 +22,7 @@ export default endpoints({
   '/message/get-portal-share-user-session.json': (call) => {
     const { id } = leadIn(call);
     const session = sessionsOf(call.user).find(({ sessionType, fromId }) => sessionType === talk && Number(fromId) === id);
-    return ok({ data: session && { id: session.id } });
+    return ok(session && { data: { id: session.id } });
   },
 
   '/portal/edit-portal-share-user-remark.json': (call) => {

@@ -1,5 +1,6 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, refuse, type Call, type Fields } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { pageOf } from '../../frame/paging';
 import { textOf } from '../../frame/query';
 import {
@@ -17,13 +18,16 @@ import { profileOf, type Staff } from '../../world/staff/staff';
 const pageLength = 8;
 const kinds: Record<string, SystemPoster['kind']> = { 1: '广告', 2: '励志', 3: '节日', 4: '招聘' };
 
+function posterPage(posters: SystemPoster[], { current }: Fields) {
+  const page = pageOf(posters, { current, size: pageLength });
+  return ok({ data: { ...page, records: page.records.map(({ loginPosterId, url }) => ({ loginPosterId, url })) } });
+}
+
 const pageOfKind = (kind: SystemPoster['kind'], data: Fields) =>
-  ok({
-    data: pageOf(
-      systemPosters.find((poster) => poster.kind === kind),
-      { ...data, size: pageLength },
-    ),
-  });
+  posterPage(
+    systemPosters.find((poster) => poster.kind === kind),
+    data,
+  );
 
 const mayManage = (user: Staff) => must(may(user, 'uploadCorpLoginPoster'), '你没有管理公司海报的权限');
 
@@ -47,30 +51,24 @@ export default endpoints({
   '/login-poster/list-today-login-poster.json': ({ data }) => pageOfKind('今日', data),
 
   '/login-poster/list-holiday-login-poster.json': ({ data }) =>
-    ok({
-      data: pageOf(
-        systemPosters.find(({ holidayId }) => holidayId === Number(data.holidayId)),
-        { ...data, size: pageLength },
-      ),
-    }),
+    posterPage(
+      systemPosters.find(({ holidayId }) => holidayId === Number(data.holidayId)),
+      data,
+    ),
 
   '/login-poster/list-login-poster-by-type.json': ({ data }) => pageOfKind(must(kinds[textOf(data.type)], '没有该类海报'), data),
 
   '/login-poster/list-hot-login-poster.json': ({ data }) =>
-    ok({
-      data: pageOf(
-        systemPosters.all().sort((one, other) => other.downloads - one.downloads),
-        { ...data, size: pageLength },
-      ),
-    }),
+    posterPage(
+      systemPosters.all().sort((one, other) => other.downloads - one.downloads),
+      data,
+    ),
 
-  '/login-poster/list-latest-login-poster.json': ({ data }) =>
-    ok({ data: pageOf(systemPosters.all().reverse(), { ...data, size: pageLength }) }),
+  '/login-poster/list-latest-login-poster.json': ({ data }) => posterPage(systemPosters.all().reverse(), data),
 
   '/login-poster/increase-download-num.json': ({ data }) => {
     const poster = must(systemPosters.get(data.loginPosterId), '海报不存在');
     systemPosters.update(poster.loginPosterId, { downloads: poster.downloads + 1 });
-    return ok();
   },
 
   '/login-poster/list-corp-login-poster.json': ({ data, user }) => {
@@ -78,7 +76,7 @@ export default endpoints({
     const page = pageOf(own, data);
     const records = page.records.map((poster) => {
       const { userName, avatarUrl } = profileOf(poster.createUserId)!;
-      return { ...poster, createUserName: userName, avatarUrl };
+      return { ...omit(poster, 'corpId', 'createUserId'), createUserName: userName, avatarUrl };
     });
     return ok({ data: { ...page, records } });
   },

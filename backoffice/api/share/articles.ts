@@ -30,7 +30,7 @@ const record = (article: Article) => ({
 
 function projectUnder({ houseId }: { houseId: number }) {
   const project = newHouses.get(houseId);
-  return project && { ...project, bizType: 'new' };
+  return project && { ...omit(project, 'corpId', 'dataType', 'houseType', 'createTime'), bizType: 'new' };
 }
 
 function wantedIn({ user, data }: Call) {

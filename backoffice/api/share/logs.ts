@@ -1,5 +1,5 @@
 import { now } from '../../frame/dates';
-import { endpoints, must, ok, open, type OpenCall, type Texts } from '../../frame/endpoints';
+import { endpoints, must, open, type OpenCall, type Texts } from '../../frame/endpoints';
 import { logHouse } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { shareLogs } from '../../world/share/logs';
@@ -20,9 +20,8 @@ export default endpoints({
 
   '/anon/add-house-share-log.json': open(({ data }) => {
     const sharer = must(staff.get(data.shareUserId), '分享人不存在');
-    if (data.type === '新房') return ok();
+    if (data.type === '新房') return;
     const house = must(houses.get(data.houseId), '房源不存在');
     logHouse(sharer, house.houseId, '分享', `分享${data.shareFrom}`);
-    return ok();
   }),
 });

@@ -137,7 +137,7 @@ const auditAuthPath = '/audit/list-progress-ref.json';
 export const userApi = {
   addClientId: unread<ApiReply, { cid: string }>('/user/app-bind-alias.json'),
   addShareFriendsLog: unread<ApiReply, { shareUserId?: number }>('/anon/add-share-log.json'),
-  addShareLog: form<ApiReply, HouseShare & { shareUserId?: number }>('/anon/add-house-share-log.json'),
+  addShareLog: unread<ApiReply, HouseShare & { shareUserId?: number }>('/anon/add-house-share-log.json'),
   changeUserAvatar: form<ApiReply, [avatarUrl: string]>('/org/update-avatar.json', 'avatarUrl'),
   checkNeedFollowUp: form<ApiReply & { needFollow?: boolean }, [bizType: '房源' | '客源', bizId: string | number]>(
     '/followTask/checkUnhandledFollowUp.json',

@@ -1,4 +1,4 @@
-import { form, get } from '@/utils/api';
+import { form, get, unread } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
 /** A ready-made picture that agents share with their own name on it. */
@@ -56,8 +56,8 @@ export const dailyPosterApi = {
   listLatestLoginPoster: get<Page, [current: number]>('/login-poster/list-latest-login-poster.json', 'current'),
   getLoginPoster: get<ApiReply<LoginPosterData>>('/user/get-login-poster.json'),
 
-  addLoginPosterLog: form<ApiReply, { loginPosterId?: number }>('/login-poster/increase-download-num.json'),
-  modifyLoginPoster: form<ApiReply, [flag: boolean]>('/myCenter/modify-login-poster.json', 'useLoginPoster'),
+  addLoginPosterLog: unread<ApiReply, { loginPosterId?: number }>('/login-poster/increase-download-num.json'),
+  modifyLoginPoster: unread<ApiReply, [flag: boolean]>('/myCenter/modify-login-poster.json', 'useLoginPoster'),
   toDelCompanyPoster: form<ApiReply, [id: number]>('/login-poster/del-corp-login-poster.josn', 'id'),
   /** Code 112: the company has a poster for that day already; `replace` puts this one in its place. */
   uploadCompanyPoster: form<ApiReply, { url: string; day: string; replace: boolean }>('/login-poster/add-corp-login-poster.josn'),

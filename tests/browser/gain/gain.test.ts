@@ -24,7 +24,8 @@ function freeLead(fields: Partial<Lead> = {}) {
   return id;
 }
 
-const visitLead = (as: Role, id: number) => app.visit({ as, address: `/pages/gainList/portalUserDetail/index?id=${id}` });
+const visitLead = (as: Role, id: number, before?: (page: Page) => unknown) =>
+  app.visit({ as, address: `/pages/gainList/portalUserDetail/index?id=${id}`, before });
 
 it('a lead is linked to a customer and set free again; a refusal has words', async () => {
   const contacts = [{ id: 1, custName: '林先生', tel: '13512340001' }];
@@ -51,9 +52,12 @@ it('a lead is linked to a customer and set free again; a refusal has words', asy
   expect(leads.get(id)!.custId).toBeUndefined();
 });
 
-it('a remark outlives a failed save; a colleague may be muted but not shut out', async () => {
+it('a lead who never wrote has no chat; a remark outlives a failed save; a colleague may be muted but not shut out', async () => {
   const id = freeLead({ shareUserId: broker, portalInnerUser: true });
-  const page = await visitLead('broker', id);
+  const page = await visitLead('broker', id, (page) => refuse(page, '/message/get-portal-share-user-session.json', '会话不存在'));
+  await tapButton(page, '微聊');
+  await sees(page, '才可使用微聊沟通');
+  await tapButton(page, '确认');
   await tapButton(page, '添加备注信息');
   await page.getByPlaceholder('请输入备注信息').fill('周六再联系');
   await fail(page, '/portal/edit-portal-share-user-remark.json', 1);
