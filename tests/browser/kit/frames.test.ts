@@ -41,3 +41,17 @@ it('draws of HTML nothing that runs, asks for input or leads to another app', as
     expect(await page.locator('.f-html').innerHTML()).toBe(drawn);
   }
 });
+
+it('lets the page of the face check film, and no other', async () => {
+  async function devicesOf(address: string) {
+    const page = await app.visit({ as: 'broker', address });
+    return topPage(page)
+      .locator('iframe')
+      .evaluate((frame) => {
+        const { featurePolicy } = frame as HTMLIFrameElement & { featurePolicy: { allowsFeature(name: string): boolean } };
+        return ['camera', 'microphone'].filter((device) => featurePolicy.allowsFeature(device));
+      });
+  }
+  expect(await devicesOf('/pages/facePrint/facePrint')).toEqual(['camera', 'microphone']);
+  expect(await devicesOf(`/pages/systemNews/index?linkUrl=${encodeURIComponent(`${app.url}/desk`)}`)).toEqual([]);
+});
