@@ -24,7 +24,7 @@ test('a single choice cannot be taken back, only changed', async () => {
 
 test('only the first match is coloured, and typed text stays text', async () => {
   const { view } = await tap({ keyword: '花园' });
-  expect(view.find('button').findAll('.match')).toHaveLength(1);
+  expect(view.find('button').findAll('.text-accent')).toHaveLength(1);
   await view.setProps({ list: [{ value: 1, label: '<b>花园</b>' }] });
   expect(view.find('button').text()).toBe('<b>花园</b>');
 });
