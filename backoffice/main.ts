@@ -1,17 +1,25 @@
+import { networkInterfaces } from 'node:os';
 import { demoAccounts, demoPassword } from './world/staff/staff';
 import { createBackOffice } from './server';
 
 const port = Number(process.env.PORT ?? 8088);
+const host = process.env.HOST || '127.0.0.1';
 /** Hot reload has a port of its own, which follows from the server's: several run side by side. */
 const hotPort = process.env.HOT === '0' ? undefined : port + (port < 50_000 ? 10_000 : -10_000);
 const app = await createBackOffice({ dev: process.env.DEV === '1' ? { hotPort } : undefined, serviceUrl: process.env.BACKOFFICE_URL });
-await app.listen({ port, host: process.env.HOST || '127.0.0.1' }).catch((error: NodeJS.ErrnoException) => {
+await app.listen({ port, host }).catch((error: NodeJS.ErrnoException) => {
   console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use. Choose another: PORT=${port + 1}` : error);
   process.exit(1);
 });
 
 const { port: listening } = app.server.address() as { port: number };
-console.log(`\n  http://localhost:${listening}\n`);
+// Open to the network, the server has an address there too, which a phone needs.
+const isOpen = host === '0.0.0.0' || host === '::';
+const inNetwork = Object.values(networkInterfaces()).flatMap((addresses = []) =>
+  addresses.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => address),
+);
+const hostNames = ['localhost', ...(isOpen ? inNetwork : [])];
+console.log(`\n${hostNames.map((name) => `  http://${name}:${listening}`).join('\n')}\n`);
 if (!process.env.BACKOFFICE_URL) {
   for (const { tel, who } of demoAccounts) console.log(`  ${tel}  ${who}`);
   console.log(`  Password of all: ${demoPassword}\n`);
