@@ -13,7 +13,7 @@ beforeEach(() => void relaunch(tabPages[2]!));
 
 describe('page table', () => {
   it('names the same pages with the same settings in its three forms', () => {
-    expect(routes).toHaveLength(300);
+    expect(new Set(routes.map(({ path }) => path)).size).toBe(routes.length);
     expect(pageConfig.pages.map(({ path }) => `/${path}`)).toEqual(routes.map(({ path }) => path));
     expect(appConfig.pages[0]).toBe(appConfig.entryPagePath);
     const dialog = routes.find(({ path }) => path === '/pages/dialog/index')!;

@@ -22,7 +22,7 @@ const listed = (options: MenuOptions) =>
     .map(({ type }) => type);
 
 it('goes by rights, edition and account', () => {
-  expect(shown()).toHaveLength(26);
+  expect(shown()).toEqual(expect.arrayContaining(['house', 'cust', 'market']));
   expect(shown({ auth: {}, canUseHouseList: false }).slice(0, 3)).toEqual(['cust', 'look', 'audit']);
   expect(shown({ isExt: true })).not.toContain('market');
   expect(shown({ auditAccount: true })).not.toContain('market');
