@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
+import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
-import { delay, fail, refuse } from '../faults';
-import { confirmMenu, houseCards, menu, option } from '../taps';
+import { alter, delay, fail, refuse } from '../faults';
+import { button, confirmMenu, houseCards, menu, option, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -95,6 +96,24 @@ it('finds several estates at once, and keeps the search under a name', async () 
   await page.getByText('精确小区：云栖半岛,栖云里').click();
   await topPage(page).getByRole('button', { name: '云栖半岛,栖云里 清空' }).waitFor();
   await expectOnlyBoth();
+});
+
+it('forgets a wish that the company cannot filter by, also where a menu was opened before that was known', async () => {
+  const wish = custs.first(({ serviceUserId, bizType, decoration }) => serviceUserId === 3 && bizType === 'buy' && !!decoration)!;
+  const page = await app.visit({ as: 'broker', address: `/pages/custDetails/index?custId=${wish.custId}` });
+  const asked: unknown[] = [];
+  page.on('request', (request) => request.url().includes('pc-list-by-condition') && asked.push(request.postDataJSON().decorationRanges));
+  await alter(page, '/field-config/get-field-map-with-tags.json', (reply) => ({ ...reply, fieldMap: { towards: { enabled: true, fieldName: '朝向' } } }));
+  const tellFields = await delay(page, '/field-config/get-field-map-with-tags.json');
+
+  await button(page, '更多').click();
+  await tapThrough(page, '匹配房源');
+  await menu(page, '更多').click();
+  expect(asked).toEqual([wish.decoration!.split(',')]);
+  tellFields();
+  await topPage(page).getByText('朝向').waitFor();
+  await topPage(page).locator('.close:visible').click();
+  await expect.poll(() => asked).toEqual([wish.decoration!.split(','), []]);
 });
 
 it('lets a page choose whose listings it means, down to one store', async () => {
