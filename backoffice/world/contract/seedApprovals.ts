@@ -1,3 +1,4 @@
+import { omit } from '../../frame/omit';
 import type { Seeded } from '../audit/seeded';
 import { codeOf, type Matter } from './changes';
 import { contracts, type Contract } from './contracts';
@@ -6,7 +7,10 @@ import { along, plan, usualShares, type Stage } from './seed';
 import { splitForReview } from './split';
 import { contractForReview } from './terms';
 
-export const receiptForReview = (receipt: Receipt) => ({ ...receipt, incomeDateString: receipt.incomeDate.slice(0, 10) });
+export const receiptForReview = (receipt: Receipt) => ({
+  ...omit(receipt, 'contractId', 'userId'),
+  incomeDateString: receipt.incomeDate.slice(0, 10),
+});
 
 const filed = (contract: Contract, matter: Matter, { auditData, ...more }: Partial<Seeded>): Seeded => ({
   bizType: codeOf(matter, contract.type),

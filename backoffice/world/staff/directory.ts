@@ -1,4 +1,5 @@
 import { must } from '../../frame/endpoints';
+import { omit } from '../../frame/omit';
 import { masked } from '../call/virtualCalls';
 import { departments, deptTree, type Department } from './departments';
 import { dutyDeptsOf } from './files';
@@ -22,7 +23,7 @@ export function cardOf(user: Staff, colleague: Staff) {
   const { tel, alternatePhone } = colleague;
   const duties = roleOf(colleague).servesOthers ? dutyDeptsOf(colleague) : [];
   return {
-    ...profile(colleague),
+    ...omit(profile(colleague), 'corpId', 'deptId', 'roleId', 'isSafe'),
     tel: shown(tel),
     alternatePhone: alternatePhone && shown(alternatePhone),
     dutyScopeStr: duties.map(({ deptName }) => deptName).join('、'),
