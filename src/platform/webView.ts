@@ -76,6 +76,7 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
   const { InAppBrowser: browser, BackgroundColor, ToolBarType } = await browserPlugin();
   let origin = originOf(url);
   let open = true;
+  let own = '';
   const listening = await Promise.all([
     browser.addListener('urlChangeEvent', (event) => {
       origin = originOf(event.url);
@@ -85,8 +86,10 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
     browser.addListener('pageLoadError', on.fail),
     browser.addListener('messageFromWebview', ({ detail }) => on.message(detail, origin)),
     browser.addListener('buttonNearDoneClick', () => on.play?.()),
-    browser.addListener('closeEvent', () => {
-      if (!open) return;
+    browser.addListener('closeEvent', (event) => {
+      // The page may have opened a view of its own, which the user leaves first.
+      const another = own && event.id && event.id !== own;
+      if (!open || another) return;
       end();
       on.closed();
     }),
@@ -106,6 +109,7 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
     ...(onIphone && mayLeave ? bar : { toolbarType: ToolBarType.BLANK }),
     ...(onIphone ? {} : androidOptions(opening)),
   });
+  own = id;
   setStorage(standingKey, id);
   return {
     load: (address) => void browser.setUrl({ id, url: address }),

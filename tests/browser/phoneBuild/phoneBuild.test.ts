@@ -74,6 +74,7 @@ it('asks for consent first, lays a web page where there is room for it, and keep
   await expect.poll(() => phone.options('InAppBrowser.openWebView')).toHaveLength(1);
   await reaches(page, 'login/policy/index');
   const room = page.locator('.web-view');
+  await phone.tell('InAppBrowser.closeEvent', { id: 'opened by the page itself' });
   await expect.poll(() => boxOf(room)).toMatchObject({ x: 0 });
   const { x, y, width, height } = await boxOf(room);
   expect(phone.options('InAppBrowser.openWebView')).toMatchObject([{ x, y, width, height, preventDeeplink: true, mayFilm: false }]);
