@@ -11,13 +11,13 @@ const deeds: Record<string, ((args: unknown) => string) | undefined> = {
   quit: () => '退出应用',
 };
 
-const look = `position: fixed; z-index: 30000; inset: 0 0 auto; padding: 4px 12px; background: #1c1d1f; color: #ffd60a;
+const look = `position: fixed; z-index: 30000; inset: var(--bar-height) 0 auto; padding: 4px 12px; background: #1c1d1f; color: #ffd60a;
   font: 12px/18px sans-serif; text-align: center; pointer-events: none`;
 
 /** In ms. */
 const stands = 3000;
 
-/** A browser cannot dial or share, so a line at its upper edge tells what a phone would do. */
+/** A browser cannot dial or share, so a line below the title bar tells what a phone would do. */
 export function tellDeed(service: string, args: unknown) {
   // A call of a native plug-in names its method.
   const deed = deeds[service] ?? ((args as { method?: string } | undefined)?.method === 'share' && (() => '打开分享'));

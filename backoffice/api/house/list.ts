@@ -75,10 +75,13 @@ export default endpoints({
     const text = String(must(data.searchStr, '请输入搜索内容'));
     const search = (searchType: string) =>
       findHouses(user, { bizType: data.bizType, houseTypeRanges: data.houseType, status: '全部', searchStr: text, searchType }).found;
-    const suggest = (found: House[], field: 'section' | 'address') =>
-      [...new Map(found.filter((house) => house[field]).map((house) => [house[field], house])).values()]
+    function suggest(found: House[], field: 'section' | 'address') {
+      const byName = new Map<string, House>();
+      for (const house of found) if (house[field]) byName.set(house[field], house);
+      return [...byName.values()]
         .slice(0, longestSuggestion)
         .map(({ section, address, district, zone }) => ({ section, address: field === 'section' ? `${district} · ${zone}` : address }));
+    }
     const sections = suggest(search('小区'), 'section');
     return ok({
       data: sections.length ? { searchType: '小区', list: sections } : { searchType: '地址', list: suggest(search('地址'), 'address') },

@@ -97,7 +97,11 @@ function wordsOf({ id, from, nickName, headImg: avatar, createTime }: Lead): Ent
       liveEndTime: `${day} ${createTime.slice(11, 13)}:59`,
     },
   ][Math.floor(id / 3) % 2]!;
-  const written = { 8: [comment, { logType: '私信', ...message }], 9: [{ logType: '微信视频号私信', ...message }] }[from] ?? [];
+  const byPlatform: Record<number, Pick<Entry, 'logType' | 'content'>[]> = {
+    8: [comment, { logType: '私信', ...message }],
+    9: [{ logType: '微信视频号私信', ...message }],
+  };
+  const written = byPlatform[from] ?? [];
   const came = { portalShareUserId: id, createTime, logType: '新增线索', content: from < 8 ? '首次访问了公司官网' : '留下了联系方式' };
   return [came, ...written.map((words) => ({ ...entry, ...words }))];
 }

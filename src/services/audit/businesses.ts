@@ -100,10 +100,15 @@ export const auditTitle = (code: string, mode: Mode) => businessOf(code, mode)?.
 /** Going out and leave are decided in the attendance mini program. Some senders drop their leading zero. */
 export const isAttendance = (code: string) => /^0?[12]$/.test(code);
 
+/** The kinds of deal, in the order in which each business of contracts lists its codes. */
+const deals = ['二手房', '租房', '新房'];
+
 /** The kind of deal that the code of a contract's approval names, if any. */
 export function dealOf(code: string): string | undefined {
   const business = byCode.get(code);
-  return business?.area === '合同' ? ['二手房', '租房', '新房'][business.codes.split(' ').indexOf(code)] : undefined;
+  if (business?.area !== '合同') return undefined;
+  const position = business.codes.split(' ').indexOf(code);
+  return deals[position];
 }
 
 /** Tasks that are no approvals: a listing to complete, or to make valid again. */

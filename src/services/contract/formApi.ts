@@ -1,7 +1,7 @@
 import type { Agent } from '@/services/staff/agent';
 import type { HouseSearch, PickedHouse } from '@/services/house/search';
-import { form, get, json, type Id } from '@/utils/api';
-import { request, type ApiReply } from '@/utils/request';
+import { form, get, inAddress, json, type Id } from '@/utils/api';
+import type { ApiReply } from '@/utils/request';
 import type { ContractFields, QuickAction } from './record';
 
 /** A listing or project as a contract links it. */
@@ -67,10 +67,8 @@ export interface Archive extends ContractFields {
 type ContractSave = ContractFields & Partial<Record<QuickAction, boolean>>;
 
 export const contractFormApi = {
-  getAddInit: (contractType: string) =>
-    request<FormInit>(`/contract/get-add-contract-init-data.json?${new URLSearchParams({ contractType })}`),
-  getEditInit: (contractId: string) =>
-    request<FormInit>(`/contract/get-edit-contract-init-data.json?${new URLSearchParams({ contractId })}`),
+  getAddInit: inAddress<FormInit, [contractType: string]>('/contract/get-add-contract-init-data.json', 'contractType'),
+  getEditInit: inAddress<FormInit, [contractId: string]>('/contract/get-edit-contract-init-data.json', 'contractId'),
   getArchive: form<ApiReply<Archive>, { signId: Id }>('/sign/get-pigeonhole-init-data.json'),
   checkRepeat: get<ApiReply, { contractNo: string; type?: string; contractId?: Id }>('/contract/check-repeat-contract.json'),
   addContract: json<ApiReply & { contractId?: number }, ContractSave>('/contract/add-contract.json'),

@@ -56,7 +56,7 @@ export interface Cust extends CustNeeds {
 
 /** A customer in a list. */
 export interface CustRow extends Cust {
-  /** When they fall to others. */
+  /** When other brokers may take them over. */
   dropTimeString?: string;
   /** Their lead left contact details several times. */
   mult?: boolean;
