@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue';
-import { getStorage, setStorage } from '@/platform/storage';
+import { getStorage, listIn, setStorage } from '@/platform/storage';
 import { storage } from '@/utils/storage';
 
 interface RememberedOptions<Item> {
@@ -15,8 +15,8 @@ export type Remembered<Item> = ReturnType<typeof remembered<Item>>;
 
 /** A short list kept on the phone, the newest first: search histories, people often chosen. */
 export function remembered<Item>(key: string, { max = Infinity, same = Object.is, perUser = true }: RememberedOptions<Item>) {
-  const read = () => (perUser ? storage.getStorageSync<Item[]>(key) : getStorage<Item[]>(key)) || [];
-  const items = shallowRef(read());
+  const read = () => (perUser ? storage.getStorageSync(key) : getStorage(key));
+  const items = shallowRef(listIn<Item>(read()));
 
   function keep(list: Item[]) {
     items.value = list;

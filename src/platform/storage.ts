@@ -8,6 +8,11 @@ export function getStorage<Value>(key: string): Value | undefined {
   }
 }
 
+/** A stored list. Another version of the app may have kept something else under the key. */
+export function listIn<Item>(stored: unknown): Item[] {
+  return Array.isArray(stored) ? stored : [];
+}
+
 /** Stores a value; `undefined` removes it. A full storage keeps what it had. */
 export function setStorage(key: string, value: unknown) {
   if (value === undefined) return removeStorage(key);

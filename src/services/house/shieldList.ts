@@ -1,10 +1,11 @@
 import { ref } from 'vue';
+import { listIn } from '@/platform/storage';
 import { storage } from '@/utils/storage';
 
 /** Kinds of records that a user can hide from view. */
 export type ShieldKind = '房源' | '新房' | '客源';
 
-const read = (kind: ShieldKind) => storage.getStorageSync<string[]>(kind) || [];
+const read = (kind: ShieldKind) => listIn<string>(storage.getStorageSync(kind));
 
 /** The records that the signed-in user has hidden on this phone. */
 export const shieldList = {

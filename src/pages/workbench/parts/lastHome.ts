@@ -18,7 +18,8 @@ const dateOf = () => new Date().toDateString();
 /** What the workbench showed last, so that the app's next start draws it before the service has answered. */
 export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
   const last = getToken() ? getStorage<LastHome>(lastHomeKey) : undefined;
-  if (!last) return {};
+  // Another version of the app may have kept something else.
+  if (!last?.layout?.auth || !last.user) return {};
   const global = useGlobal();
   const { layout, today, date, ...signedIn } = last;
   if (!global.user.userId) global.updateGlobal({ ...signedIn, auth: layout.auth });
