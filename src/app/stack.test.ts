@@ -73,13 +73,17 @@ describe('page stack', () => {
   });
 
   it.each([
-    ['on top is replaced', () => {}, [list]],
-    ['that was covered meanwhile only closes', () => open(picker), [picker]],
-    ['that was left meanwhile does nothing', () => replace(picker), [picker]],
-  ])('a page giving way %s', (_, meanwhile, left) => {
+    ['giving way on top is replaced', 'giveWay', () => {}, [list]],
+    ['giving way that was covered meanwhile only closes', 'giveWay', () => open(picker), [picker]],
+    ['giving way that was left meanwhile does nothing', 'giveWay', () => replace(picker), [picker]],
+    ['going back later closes', 'back', () => {}, []],
+    ['going back later leaves the page above it open', 'back', () => open(picker), [picker]],
+    ['going back later that was left meanwhile does nothing', 'back', () => replace(picker), [picker]],
+  ] as const)('a page %s', (_, way, meanwhile, left) => {
     vi.useFakeTimers();
     const page = createApp({}).provide(pageKey, open(detail)!).runWithContext(usePage);
-    page.giveWay(() => replace(list), 1500);
+    if (way === 'back') page.back(1500);
+    else page.giveWay(() => replace(list), 1500);
     meanwhile();
     vi.advanceTimersByTime(1500);
     vi.useRealTimers();

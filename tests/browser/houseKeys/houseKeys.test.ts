@@ -2,9 +2,11 @@ import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
 import { now } from '../../../backoffice/frame/dates';
+import { nameOf } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
+import { delay } from '../faults';
 import { pickPhoto } from '../phone';
-import { buttonWith } from '../taps';
+import { buttonWith, sees } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -40,11 +42,17 @@ it('takes a key once its number is free, and shows it on the page of the listing
   await topPage(page).getByText('钥匙编号重复').waitFor();
   expect(await save.isDisabled()).toBe(true);
 
+  const askedNumber = '/house/getRepeatKeyNoHouse.json';
+  const answerFormer = await delay(page, askedNumber, 1);
+  await topPage(page).getByLabel('钥匙编号').click();
+  await topPage(page).getByPlaceholder('收钥备注').click();
   await topPage(page).getByLabel('钥匙编号').fill('A-2');
   await topPage(page).getByPlaceholder('收钥备注').fill('在前台抽屉');
   await pickPhoto(page, buttonWith(page, '钥匙单'));
   await topPage(page).locator('.tile:not(.waiting)').waitFor();
   await topPage(page).getByText('钥匙编号重复').waitFor({ state: 'hidden' });
+  // What is said of the former number comes last, and no longer counts.
+  await Promise.all([page.waitForResponse(`**${askedNumber}`).then((reply) => reply.finished()), answerFormer()]);
 
   // A lost connection leaves the form as it was.
   await page.route('**/house/updateKeyStatus', (route) => route.abort(), { times: 1 });
@@ -85,6 +93,8 @@ it('asks for the follow-up after a lock password until it is written', async () 
   await page.getByText('2468#').waitFor();
   await page.getByRole('button', { name: '我知道了' }).click();
   await page.waitForURL(/editFollow\/index/);
+  await topPage(page).getByText('添加提醒').click();
+  await sees(topPage(page), nameOf(houses.get(houseId)!.serviceUserId)!);
 
   await page.goBack();
   await page.waitForURL(/lookType/);

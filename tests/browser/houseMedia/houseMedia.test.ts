@@ -39,6 +39,7 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   // Texts from elsewhere may be longer than what can be typed here.
   const imgDesc = '客厅朝南，带阳台。'.repeat(15);
   houseImages.update(before[0]!.id, { imgDesc });
+  houses.update(house.houseId, { vrUrl: '/files/tour/7.html' });
   const page = await visitHouse();
   await choose(page, '编辑图片');
   const photos = topPage(page).locator('section', { hasText: '室内图' }).locator('article');
@@ -51,7 +52,8 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   await added.getByLabel('上移').click();
 
   await page.route('**/house/save-house-img-list.json', (route) => route.abort(), { times: 1 });
-  await button(page, '保存').click();
+  const [sent] = await Promise.all([page.waitForRequest('**/house/save-house-img-list.json'), button(page, '保存').click()]);
+  expect(sent.postDataJSON()).toMatchObject({ vrUrl: expect.stringContaining('/files/tour/7.html') });
   await page.getByText('保存失败').waitFor();
   await button(page, '保存').dblclick();
   await page.getByText('照片更新啦').waitFor();

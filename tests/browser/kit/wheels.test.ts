@@ -33,10 +33,14 @@ it.for([{ moving: true }, { moving: false }])('wheels hand over what they show, 
   await topPage(page).getByText('选择时间段').tap();
   const begin = page.locator('.ends button').first();
   const today = await begin.innerText();
+  const later = (years: number) => today.replace(/^\d+/, (from) => String(Number(from) + years));
+  await turn(page, year);
+  await expect.poll(() => begin.innerText()).toBe(later(2));
   await turn(page, year);
   await page.locator('.ends button').last().tap();
-  const later = today.replace(/^\d+/, (from) => String(Number(from) + 2));
-  expect(await begin.innerText()).toBe(later);
+  expect(await begin.innerText()).toBe(later(4));
   await tapButton(page, '确定');
-  await topPage(page).getByText(`${today} 至 ${later}`).waitFor();
+  await topPage(page)
+    .getByText(`${today} 至 ${later(4)}`)
+    .waitFor();
 });

@@ -71,6 +71,7 @@ it('books an appointment, shares it, and records its viewing, which the customer
 
   await button(page, '录带看').click();
   await topPage(page).getByLabel('带看反馈').nth(1).waitFor();
+  await page.getByRole('tab', { name: '下午' }).click();
   await button(page, '保存').click();
   await sees(page, '照片或视频至少上传1个');
   await addPhoto(page);
@@ -100,7 +101,7 @@ it('books an appointment, shares it, and records its viewing, which the customer
   await sees(topPage(page), '带看房源(2套)');
   const recorded = looks.find((look) => look.custId === custId);
   expect(recorded).toMatchObject([
-    { lookHouses: [{ content: '喜欢朝向' }, { houseId: home.houseId, content: '嫌楼层低', accompanyUserId: '2' }] },
+    { lookTime: '下午', lookHouses: [{ content: '喜欢朝向' }, { houseId: home.houseId, content: '嫌楼层低', accompanyUserId: '2' }] },
   ]);
   await button(page, '邀请看房确认').click();
   await sees(page, '请客户微信扫码');

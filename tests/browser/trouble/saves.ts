@@ -196,10 +196,10 @@ export const saves = {
     const { contract, ...sale } = ofSale([commission]);
     return {
       ...sale,
-      fill: (page) => tapThrough(page, '业绩分配').then(() => field(page, '比例').last().fill('7')),
+      fill: (page) => tapThrough(page, '业绩分配').then(() => field(page, '比例').last().fill('7.33')),
       answers: (page) => tapButton(page, '确定'),
       path: '/contract/add-assign.json',
-      stored: () => contract.shares.filter(({ assignRate }) => assignRate === 7),
+      stored: () => contract.shares.filter(({ assignRate }) => assignRate === 7.33),
     };
   },
 
@@ -269,6 +269,22 @@ export const saves = {
       stored: () => looks.find((look) => look.custId === custId && look.lookFiles.length === 1),
     };
   },
+
+  'a colleague with another post': () => ({
+    as: 'admin',
+    address: 'user/edit?userId=3',
+    async fill(page) {
+      await tapThrough(page, '经纪人', '助理');
+      // The department of the former post is not kept unasked.
+      await field(page, '部门').filter({ hasText: '请选择' }).click();
+      await tapThrough(page, '桥西店');
+    },
+    button: '保存',
+    path: '/user/edit-user.json',
+    failed: '请求出错，稍后尝试',
+    arrive: at('user/details'),
+    stored: () => staff.find(({ userId, roleId, deptId }) => userId === 3 && roleId === 4 && deptId === 5),
+  }),
 
   'a report to a project'() {
     const [{ custId }, { houseId }] = [newBuyer(), newHouses.first(({ status }) => status === '在售')!];

@@ -7,7 +7,7 @@ const rights = [
   ...['editHouseServiceUser', 'delHouse', 'useSealMode', 'turnHouseToSeal', 'turnHouseToUnseal'],
 ];
 
-/** What of the menu's changing part a user with all rights finds on a listing. */
+/** What of the menu's changing part a user finds on a listing: one with all rights, unless others are given. */
 function offered(status: string, more: object = {}) {
   const houseAuth = Object.fromEntries(rights.map((right) => [right, true]));
   const detail = { house: { status, houseType: '住宅', bizType: 'rent' }, houseAuth, houseTop: {}, ...more };
@@ -23,6 +23,7 @@ test.each([
   ['无效', {}, '转为有效 修改无效原因 转移房源 设为封盘 删除房源'],
   ['待审核', {}, '设为封盘'],
   ['暂存', {}, '设为封盘 删除房源'],
+  ['有效', { houseAuth: {} }, ''],
   ['有效', { dutyUser: {}, houseTop: { setTopLevel: 2 } }, '撤消置顶 转为公盘 转为私盘 转为抢盘 转为无效 转移房源 取消封盘 删除房源'],
 ])('a listing that is %s %o', (status, more, labels) => {
   expect(offered(status, more)).toBe(labels);
