@@ -18,6 +18,6 @@ export default endpoints({
 
   '/house/get-upload-video-params.json': ({ data, user }) => {
     houseOf(user, data.houseId);
-    return storageIsFull() ? refuse('存储空间不足', 95) : ok(issueKeys());
+    return storageIsFull() ? refuse('存储空间不足', 95) : ok({ data: {}, ...issueKeys() });
   },
 });
