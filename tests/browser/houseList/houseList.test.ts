@@ -103,7 +103,10 @@ it('forgets a wish that the company cannot filter by, also where a menu was open
   const page = await app.visit({ as: 'broker', address: `/pages/custDetails/index?custId=${wish.custId}` });
   const asked: unknown[] = [];
   page.on('request', (request) => request.url().includes('pc-list-by-condition') && asked.push(request.postDataJSON().decorationRanges));
-  await alter(page, '/field-config/get-field-map-with-tags.json', (reply) => ({ ...reply, fieldMap: { towards: { enabled: true, fieldName: '朝向' } } }));
+  await alter(page, '/field-config/get-field-map-with-tags.json', (reply) => ({
+    ...reply,
+    fieldMap: { towards: { enabled: true, fieldName: '朝向' } },
+  }));
   const tellFields = await delay(page, '/field-config/get-field-map-with-tags.json');
 
   await button(page, '更多').click();
