@@ -1,14 +1,15 @@
 import { daysAgo } from '../../frame/dates';
 import { endpoints, json, must, ok, open, type Fields } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { pick } from '../../frame/pick';
 import { recordsOf, textOf } from '../../frame/query';
+import { words } from '../../frame/words';
 import { districts, homeCity, zones } from '../../world/estate/places';
 import { blocks, rooms, units } from '../../world/estate/rooms';
 import { housesIn, listingOf } from '../../world/estate/sectionHouses';
 import { sectionLayouts, sectionPhotos } from '../../world/estate/sectionMedia';
 import { sectionOf, sections, sectionsLike, type Section } from '../../world/estate/sections';
 import type { BizType, House } from '../../world/house/houses';
-import { houseRow } from '../../world/house/rows';
 import type { Staff } from '../../world/staff/staff';
 
 const filters: Record<string, ((section: Section) => boolean) | undefined> = {
@@ -39,8 +40,12 @@ function sectionsFor({ positionIn: places, filter, sectionType, ...sorting }: Fi
 const offeredIn = (user: Staff, sectionId: unknown, bizType: BizType) =>
   housesIn(user, sectionOf(sectionId).sectionId).filter((house) => house.status === '有效' && house.bizType === bizType);
 
+const rowFields = words(
+  'houseId bizType section houseImg price priceUnit unitPrice room hall area towards keyStatus period uniq trustType sellPoint',
+);
+
 const shownRow = (house: House) => ({
-  ...houseRow(house),
+  ...pick(house, ...rowFields),
   portalTitle:
     house.portalTitle || [house.section, house.decoration, house.room ? `${house.room}居室` : house.houseType].filter(Boolean).join(' '),
   isNew: house.hangTime > daysAgo(7),

@@ -105,12 +105,10 @@ export default endpoints({
     const entry = unconverted(data.gatherId, user.corpId);
     must([1, 5, gone[entry.bizType]].includes(Number(data.type)), '标记类型不正确');
     setTag(entry, user.corpId, Number(data.type));
-    return ok();
   },
 
   '/gatherData/clear-gather-tag-data.json': ({ data, user }) => {
     setTag(unconverted(data.gatherId, user.corpId), user.corpId);
-    return ok();
   },
 
   '/auth/get-quickAddHouse-auth.json': ({ user }) =>

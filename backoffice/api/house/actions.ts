@@ -1,5 +1,6 @@
 import { now } from '../../frame/dates';
 import { endpoints, must, ok, type Call } from '../../frame/endpoints';
+import { pick } from '../../frame/pick';
 import { approvals } from '../../world/audit/approvals';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { configOf, isOn } from '../../world/corp/configs';
@@ -131,5 +132,10 @@ export default endpoints({
   },
 
   '/house-top/get-house-top-list.json': ({ user }) =>
-    ok({ data: pinnedFor(user).map((house) => ({ ...houseRow(house), serviceUserName: profileOf(house.serviceUserId)?.userName })) }),
+    ok({
+      data: pinnedFor(user).map((house) => ({
+        ...pick(house, 'houseId', 'houseImg', 'houseNo', 'houseType', 'section', 'address', 'area', 'room', 'hall', 'price', 'priceUnit'),
+        serviceUserName: profileOf(house.serviceUserId)?.userName,
+      })),
+    }),
 });

@@ -158,11 +158,9 @@ export default endpoints({
   '/house/add-download-img-house-log.json': ({ data, user }) => {
     const images = String(must(data.images, '缺少图片'));
     logHouse(user, houseOf(user, data.houseId).houseId, '下载图片', `下载了${images.split(',').length}张无水印图片|${images}`);
-    return ok();
   },
 
   '/house/add-download-video-house-log.json': ({ data, user }) => {
     logHouse(user, houseOf(user, data.houseId).houseId, '下载视频', '下载了房源视频');
-    return ok();
   },
 });

@@ -1,5 +1,7 @@
 import { endpoints, json, must, ok, refuse, type Fields } from '../../frame/endpoints';
+import { pick } from '../../frame/pick';
 import { textOf } from '../../frame/query';
+import { words } from '../../frame/words';
 import { changeHouse, houseOf } from '../../world/house/changes';
 import { isOn } from '../../world/corp/configs';
 import { departments } from '../../world/staff/departments';
@@ -16,7 +18,9 @@ const holdersOf = ({ houseId, corpId }: House, keyNo: unknown) =>
     ? houses.find((other) => other.corpId === corpId && other.houseId !== houseId && other.keyStatus === '有' && other.keyNo === keyNo)
     : [];
 
-const repeated = (holders: House[]) => refuse('钥匙编号重复', 96, { list: holders.map(houseRow) });
+const holderFields = words('houseId seal houseImg houseType section district zone room hall area floor totalFloor price priceUnit bizType');
+
+const repeated = (holders: House[]) => refuse('钥匙编号重复', 96, { list: holders.map((house) => pick(house, ...holderFields)) });
 
 const noKey = {
   keyNo: '',
@@ -113,7 +117,6 @@ export default endpoints({
 
   '/house/view-key.json': ({ data, user }) => {
     logHouse(user, houseOf(user, data.houseId).houseId, '查看钥匙', '查看了钥匙信息');
-    return ok();
   },
 
   '/house/get-key-password.json': ({ data, user }) => {

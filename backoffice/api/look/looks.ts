@@ -90,7 +90,13 @@ export default endpoints({
   }),
 
   '/cust/search-app-look-house.json': ({ data, user }) =>
-    ok(housesToPick(user, data, (_, house) => ({ ...rowFor(user, house), serviceUserName: nameOf(house.serviceUserId) }))),
+    ok(
+      housesToPick(user, data, (_, house) => ({
+        ...rowFor(user, house),
+        houseNo: house.houseNo,
+        serviceUserName: nameOf(house.serviceUserId),
+      })),
+    ),
 
   '/lookAloneLog/add-look-alone-log.json': ({ data, user }: Call<{ lookImg?: string }>) => {
     const house = houseOf(user, data.houseId);

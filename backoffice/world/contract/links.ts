@@ -11,6 +11,9 @@ import { colleagues, nameOf, roleOf, type Staff } from '../staff/staff';
 /** Only who is in charge of a listing gets its owners filled in. */
 export const linkedHouse = (user: Staff, house: House) => ({
   ...rowFor(user, house),
+  houseNo: house.houseNo,
+  loaning: house.loaning,
+  serviceUserId: house.serviceUserId,
   serviceUserName: nameOf(house.serviceUserId),
   ownerList: isInCharge(user, house) ? ownersOf(house.houseId).map(({ ownerName, tel }) => ({ ownerName, tel })) : [],
 });

@@ -1,4 +1,5 @@
-import { omit } from '../../frame/omit';
+import { pick } from '../../frame/pick';
+import { words } from '../../frame/words';
 import { leads } from '../gain/leads';
 import type { Cust } from './custs';
 import { custLogs } from './logs';
@@ -51,12 +52,17 @@ function groupedByCust<Row extends { custId?: number }>(rows: Row[]) {
   return groups;
 }
 
-/** Customers as the cards of a list read them: without their contacts. */
+const cardFields = words(
+  'custId custName avatarUrl status openType level tags bizType priceBegin priceEnd priceUnit areaBegin areaEnd roomRange',
+  'district zone section',
+);
+
+/** Customers as the cards of a list read them. */
 export function custRows(listed: Cust[], activityOf = activities()) {
   return listed.map((cust) => {
     const { looks, lookTime, followTime, visitTime, linked, mult } = activityOf(cust);
     return {
-      ...omit(cust, 'contacts', 'corpId', 'collectedBy', 'partnerUserIds', 'customFields'),
+      ...pick(cust, ...cardFields),
       linked,
       mult,
       lookCount: looks.size,

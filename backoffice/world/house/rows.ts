@@ -1,6 +1,8 @@
 import { omit } from '../../frame/omit';
+import { pick } from '../../frame/pick';
+import { words } from '../../frame/words';
 import { configOf, type ConfigName } from '../corp/configs';
-import { withAllFields, type House } from './houses';
+import type { House } from './houses';
 import { jointSales } from './jointSales';
 import { may } from '../staff/rights';
 import type { Staff } from '../staff/staff';
@@ -8,11 +10,18 @@ import type { Staff } from '../staff/staff';
 /** How much of the door plate the company's lists show. */
 const plateConfig = { sell: '二手房列表页展示门牌号', rent: '租房列表页展示门牌号' } as const satisfies Record<string, ConfigName>;
 
-/** A listing as lists show it: without its secrets, and with no more of the door plate than the company wants. */
+const cardFields = words(
+  'houseId bizType houseType subType status subStatus openType level top seal groupLook housePoint keyStatus trustType',
+  'section address district zone blockNo blockName unitNo unitName cell room hall balcony toilet area floor totalFloor',
+  'manageLevel towards decoration price priceUnit unitPrice paymode priceCuts lookCount sellPoint',
+  'houseImg videoUrl vrStatus videoStatus',
+);
+
+/** A listing as the cards of lists read it, with no more of the door plate than the company wants. */
 export function houseRow(house: House) {
   const plate = configOf(house.corpId, plateConfig[house.bizType]);
   return {
-    ...omit(withAllFields(house), 'minPrice', 'buyPrice', 'privateRemark', 'keyPassword'),
+    ...pick(house, ...cardFields),
     ...(!plate.includes('栋座') && { blockNo: undefined, blockName: undefined }),
     ...(!plate.includes('单元') && { unitNo: undefined, unitName: undefined }),
     ...(!plate.includes('房号') && { cell: undefined }),

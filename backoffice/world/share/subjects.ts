@@ -109,6 +109,8 @@ export function shownHouse(user: Staff, { bizType, houseId }: BatchEntry) {
   return (
     house && {
       ...rowFor(user, house),
+      period: house.period,
+      uniq: house.uniq,
       title: house.portalTitle,
       districtName: house.district,
       imgUrl: house.houseImg,

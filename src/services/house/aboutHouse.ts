@@ -1,7 +1,7 @@
-import { request, type ApiReply } from '@/utils/request';
+import { request, type ApiReply, type RequestOptions } from '@/utils/request';
 
 /** A call that names its listing in the address and has no body: `viewKey: aboutHouse(path)`. */
 export const aboutHouse =
-  <Reply = ApiReply>(path: string) =>
+  <Reply = ApiReply>(path: string, options?: RequestOptions) =>
   (houseId: string | number) =>
-    request<Reply>(`${path}?houseId=${encodeURIComponent(houseId)}`);
+    request<Reply>(`${path}?houseId=${encodeURIComponent(houseId)}`, options);

@@ -1,4 +1,4 @@
-import { form, wholeJson, type Id } from '@/utils/api';
+import { form, unread, wholeJson, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
 export type GatherBizType = 'sell' | 'rent' | 'wantSell' | 'wantRent';
@@ -55,8 +55,8 @@ export const gatherApi = {
   >('/gatherData/list-gather-data-by-conditions.json'),
   listGatherSection: form<ApiReply<string[]>, { section: string; cityId?: Id }>('/gatherData/list-gather-section.json'),
   getGatherDetail: form<ApiReply<Gathered> & { detail?: GatherDetail }, { id: Id }>('/gatherData/get-gather-detail.json'),
-  markGatherData: form<ApiReply, { gatherId: Id; type: string }>('/gatherData/mark-gather-data.json'),
-  markGatherClear: form<ApiReply, { gatherId: Id }>('/gatherData/clear-gather-tag-data.json'),
+  markGatherData: unread<ApiReply, { gatherId: Id; type: string }>('/gatherData/mark-gather-data.json'),
+  markGatherClear: unread<ApiReply, { gatherId: Id }>('/gatherData/clear-gather-tag-data.json'),
   getQuickAddAuth: form<ApiReply<{ quickAddSellHouse?: boolean; quickAddRentHouse?: boolean }>>('/auth/get-quickAddHouse-auth.json'),
   getVelmoraStatisticsData: form<ApiReply<Partial<Record<'coreNetNum' | 'trueHouseNum' | 'fakeHouseNum', number | string>>>>(
     '/gatherData/get-velmora-statistics-data.json',

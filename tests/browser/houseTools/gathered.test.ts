@@ -5,7 +5,7 @@ import { homeCity } from '../../../backoffice/world/estate/places';
 import { gathered, tagOf, type GatherBizType } from '../../../backoffice/world/gather/gathered';
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
-import { answerWith, refuse } from '../faults';
+import { refuse } from '../faults';
 import { askedText } from '../phone';
 import { field } from '../taps';
 import { useApp } from '../useApp';
@@ -86,11 +86,11 @@ it('keeps its city and filter on the phone, and restores a saved search with its
   await expect.poll(() => sent.at(-1), patiently).toMatchObject({ searchStr: '月湖里', searchType: 'section' });
 });
 
-it('loads again after a reply without a page, and keeps a mark only when the service does', async () => {
+it('loads again after a refusal, and keeps a mark only when the service does', async () => {
   const entry = newest('sell');
   const page = await app.visit({ as: 'broker', address });
   await firstRow(page).waitFor();
-  await answerWith(page, list, { ok: true }, 1);
+  await refuse(page, list, '', 1);
   await tap(page, '更多');
   await tap(page, '确定');
   await tap(page, '重新加载');
