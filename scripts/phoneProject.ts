@@ -1,7 +1,7 @@
 // Builds the app for a phone system and brings its native project up to date with the settings.
 import { makeProject } from '../build/phone/project.ts';
 import { faultsOf, hasWechat, phoneSettings, type PhoneSystem } from '../build/phone/settings.ts';
-import { run } from './setup.mjs';
+import { program, run, runNpm } from './setup.mjs';
 
 const system = process.argv[2] as PhoneSystem;
 const settings = phoneSettings(process.cwd());
@@ -10,7 +10,7 @@ const settings = phoneSettings(process.cwd());
 function capacitor(...args: string[]) {
   const tool = ['node_modules/@capacitor/cli/bin/capacitor', ...args];
   if (parseInt(process.versions.node) >= 22) run(process.execPath, tool);
-  else run('npx', ['--yes', '--package', 'node@22', 'node', ...tool]);
+  else runNpm('npx', ['--yes', '--package', 'node@22', 'node', ...tool]);
 }
 
 const faults = faultsOf(settings, system);
@@ -26,7 +26,7 @@ const env = {
   VITE_WECHAT_APP_ID: settings.wechatAppId,
   VITE_WECHAT_UNIVERSAL_LINK: settings.universalLink,
 };
-run('node_modules/.bin/vite', ['build', '--mode', 'phone', '--logLevel', 'warn', '--outDir', 'dist-phone'], { env });
+run(process.execPath, program('vite', 'build', '--mode', 'phone', '--logLevel', 'warn', '--outDir', 'dist-phone'), { env });
 await makeProject(system, settings, capacitor);
 
 const lacks = [
