@@ -4,6 +4,7 @@ import type { MapBizType, MapInit, MapSection } from '@/services/houseMap/api';
 import { calloutOf } from './callout';
 import { conditionOf, defaultValues, menusFor, type MapValues } from './condition';
 import { tagsOf } from './houseTags';
+import { thinned } from './thinned';
 
 const place = { latitude: 30, longitude: 120 };
 
@@ -54,4 +55,18 @@ it.each([
   const init = { openTypeAuth: { usePublicMode, usePrivateMode, useRushMode } } as MapInit;
   const tags = ['公盘', '私盘', '抢盘'].flatMap((openType) => tagsOf({ houseId: 1, openType }, init));
   expect(tags.map(({ text }) => text).join('')).toBe(shown);
+});
+
+it('a crowded map shows the largest estates of each spot, and the chosen one', () => {
+  const region = { minLongitude: 120, maxLongitude: 121, minLatitude: 30, maxLatitude: 33 };
+  const markers = Array.from({ length: 2000 }, (_, position) => ({
+    id: String(position),
+    text: '',
+    section: { longitude: 120 + (position % 40) / 40, latitude: 30 + position / 700, houseCount: position % 50 },
+  }));
+  expect(thinned(markers.slice(0, 200), region)).toHaveLength(200);
+  const shown = thinned(markers, region, '50');
+  expect(shown.length).toBeLessThan(300);
+  expect(shown).toContain(markers[50]);
+  expect(shown).toContain(markers[1999]);
 });
