@@ -1,6 +1,6 @@
 import 'vue';
 
-/** Events that a component hands through to its root, an element or a popup, without naming them. Any other must be its own. */
+/** Events that a component passes on to its root element or popup without declaring them. It must declare all others. */
 declare module 'vue' {
   interface AllowedComponentProps {
     onClick?: unknown;

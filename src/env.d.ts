@@ -30,11 +30,11 @@ interface ImportMetaEnv {
   /** The app at WeChat's open platform. `npm run android` and `npm run ios` set both, from PHONE_WECHAT_…. */
   readonly VITE_WECHAT_APP_ID?: string;
   readonly VITE_WECHAT_UNIVERSAL_LINK?: string;
-  /** The companies' icons that the phone build carries beside its own, joined by commas: "icon7,icon12". */
+  /** Icons of companies that the phone build contains besides the default one, joined by commas: "icon7,icon12". */
   readonly VITE_APP_ICONS?: string;
-  /** RSA key that signs resource packages (PEM); with it the app takes no package without a fitting signature. */
+  /** RSA public key (PEM) that checks the signature of resource packages. With it, the app refuses packages without a valid signature. */
   readonly VITE_UPDATE_PUBLIC_KEY?: string;
-  /** What unlocks the debug console: 15 letters and digits, and the mark in the unlock texts ("d:"). */
+  /** What unlocks the debug console: a pass phrase of 15 letters and digits, and the prefix of the unlock texts ("d:"). */
   readonly VITE_DEBUG_PASS_PHRASE?: string;
   readonly VITE_DEBUG_MARK?: string;
   /** Address of the log service, "{project}" standing for the log project: https://{project}.example.com. */
@@ -60,13 +60,13 @@ interface ImportMetaEnv {
   readonly VITE_TOOLBOX_HIDDEN_USER_IDS?: string;
   /** The article behind "市场动态". */
   readonly VITE_MARKET_NEWS_URL?: string;
-  /** Users who are not offered to have texts written by AI. */
+  /** Users who are not offered AI-written texts. */
   readonly VITE_AI_EXEMPT_USER_IDS?: string;
   /** Users whose phones keep their icon at sign-in. */
   readonly VITE_ICON_EXEMPT_USER_IDS?: string;
-  /** Users whose phones are not named to the service at sign-in. */
+  /** Users who may sign in without a device id. */
   readonly VITE_DEVICE_EXEMPT_USER_IDS?: string;
-  /** Users who never prove who they are by their face, and the page where the others do. */
+  /** Users who need no face check, and the page of the check for all others. */
   readonly VITE_FACE_EXEMPT_USER_IDS?: string;
   readonly VITE_FACE_CHECK_URL?: string;
   /** The operator's hotlines, the app's record number and the site of the authority that keeps it. */
@@ -74,6 +74,6 @@ interface ImportMetaEnv {
   readonly VITE_SERVICE_TEL?: string;
   readonly VITE_RECORD_NUMBER?: string;
   readonly VITE_RECORD_SITE?: string;
-  /** Keeps the phone's bench in a production build. */
+  /** Keeps `window.device`, the simulated phone for tests, in a production build. */
   readonly VITE_BENCH?: string;
 }

@@ -20,20 +20,20 @@ async function start() {
   await acceptPolicies();
   await loadSecrets();
   const app = createApp(App).use(createPinia().use(rememberStores));
-  // The framework would only log them; as uncaught errors they fail a browser test.
+  // Vue would only log these errors. Reported as uncaught, they make a browser test fail.
   if (bench) app.config.errorHandler = (error) => reportError(error);
   setPageLoader({ loadedPage, loadPage });
   installHelpers(app);
   initConfig(import.meta.env.VITE_ENV ?? 'local');
   startHistory();
-  // The workbench calls the service as soon as it is mounted: the host must be settled by then.
+  // The workbench calls the service as soon as it is mounted, so the host must be known by then.
   launch();
   app.mount('#app');
   // iPhones have no idle callback.
   (window.requestIdleCallback ?? setTimeout)(loadNext);
 }
 
-/** What the second screen will want: the other icons, the pages that are opened most, and on a desktop the mouse. */
+/** Loads what the next screen will need: the other icons, the pages that are opened most, and mouse support on a desktop. */
 function loadNext() {
   void import('virtual:icons.css');
   void loadAhead();

@@ -4,7 +4,7 @@ import { bench } from './platform/bench';
 
 type Loader = () => Promise<{ default: Component }>;
 
-/** What only one page uses lies in a folder `parts` beside it. The workbench comes with the start. */
+/** Files in a `parts` folder are used by the pages beside it and are not pages themselves. The workbench is loaded with the start. */
 const loaders = import.meta.glob(['./pages/**/*.vue', '!./pages/**/parts/**', '!./pages/workbench/index.vue']) as Record<string, Loader>;
 
 if (bench) loaders[`.${kitPage}.vue`] = () => import('./kit/index.vue');

@@ -14,7 +14,7 @@ const windowDefaults: WindowSettings = {
   softinputNavBar: 'none',
 };
 
-/** Keys that only the phone knows; in the written configuration they stand in a block of their own. */
+/** Keys that only phones know. The written configuration has them in a separate block. */
 const phoneKeys = [
   'titleNView',
   'softinputNavBar',
@@ -36,7 +36,7 @@ function written(settings: WindowSettings) {
   };
 }
 
-/** What the phone's runtime reads of the app before any page exists. */
+/** The settings that the phone's runtime reads before any page exists. */
 export const appConfig = {
   appname: 'Kestrum',
   entryPagePath: withoutSlash(entryPage),

@@ -12,8 +12,8 @@ interface DetailPage {
 }
 
 /**
- * What is done to a record stands on the record's own page, which knows the record and hears of the change. So the address of
- * such a sub-page opens the detail page first, and the sub-page once that has answered "loaded". Each area adds its own.
+ * Sub-pages change a record, and its detail page must know of the change. So the address of a sub-page opens the detail page
+ * first, and the sub-page after that has answered "loaded". Each area adds its own entries.
  */
 const detailPages: DetailPage[] = [
   { route: '/pages/houseDetails/index', id: 'houseId', passes: ['bizType'], subPages: ['/pages/houseDetails/'] },

@@ -47,7 +47,7 @@ export function useEdgeSwipe(allowed: () => boolean) {
       },
       touchmove: follow,
       touchend(event: TouchEvent) {
-        // A quick swipe ends further than its last move told.
+        // After a quick swipe, the finger is further than the last move event said.
         follow(event);
         const leaves = offset.value > innerWidth / 3;
         stay();

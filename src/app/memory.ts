@@ -8,15 +8,15 @@ const resets = new Set<() => void>();
 /** Lets the state modules be found when the user changes. */
 export const rememberStores = ({ store }: PiniaPluginContext) => void stores.add(store);
 
-/** What a module remembers outside the state modules and must forget with the user. */
+/** Adds a function that clears what a module remembers outside the state modules. It runs when the user changes. */
 export function forgetWithUser(reset: () => void) {
   resets.add(reset);
 }
 
-/** The first page draws what it showed last before any module that could forget it has been loaded. */
+/** What the first page showed last. The key is here because the page reads it before most modules are loaded. */
 export const lastHomeKey = 'lastHome';
 
-/** Customers chosen for contracts, with their phone numbers: none stays on the phone of somebody who has signed out. */
+/** Customers chosen for contracts, with their phone numbers. They are deleted from the phone when the user signs out. */
 export const contractCustKey = 'SEARCH_SEC_CONTRACT_CUST_';
 
 /** The next user must not inherit anything. */
@@ -29,7 +29,7 @@ export function forgetUser() {
   resets.forEach((reset) => reset());
 }
 
-/** What the phone keeps for whoever signs in next, as long as they work in the same company. */
+/** Storage keys whose values stay for the next user of the phone, if both work in the same company. */
 export const companyKeys = { approvalScope: 'audit_scope2', oftenAgents: 'search_agent_often_user' };
 const lastCompanyKey = 'lastCompany';
 
@@ -41,9 +41,9 @@ export function enterCompany(corpId: number) {
 }
 
 /**
- * A state module about one record, such as a customer. Each record has a state of its own as long as a page about it is open,
- * so nothing that is looked at above a page changes what the page holds. Its pages ask for it in their setup, by the record's id;
- * `define` makes the module under the name that it is given.
+ * A state module about one record, such as a customer. Each record has its own state while a page about it is open, so a page that
+ * is opened on top cannot change what the page below shows. Pages get the module in their setup, by the record's id. `define`
+ * makes the module under the given name.
  */
 export function perRecord<Made extends Store>(name: string, define: (name: string) => () => Made) {
   const held = new Map<string, { store: Made; scope: EffectScope; pages: number }>();
@@ -76,7 +76,7 @@ export function perRecord<Made extends Store>(name: string, define: (name: strin
     return record.store;
   }
 
-  /** The state of a record that some open page is about. */
+  /** The state of a record, if an open page is about it. */
   use.held = (id: string | number = '') => held.get(String(id))?.store;
   return use;
 }

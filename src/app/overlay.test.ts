@@ -6,7 +6,7 @@ it('shows no indicator any more for a page that has closed', () => {
   relaunch('/pages/workbench/index');
   const idle = busy('加载中');
   open('/pages/updatePwd/index');
-  // Its call may never end: the session did.
+  // This call may never end, because the session has ended.
   busy('保存中');
   expect(busyText.value).toBe('保存中');
   back();

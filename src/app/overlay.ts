@@ -26,7 +26,7 @@ export interface DialogOptions {
 
 export interface DateOptions {
   title?: string;
-  /** Text like the answer; today when empty. */
+  /** In the same format as the answer; today when empty. */
   value?: string;
   min?: Date;
   max?: Date;
@@ -60,7 +60,7 @@ async function ask<T>(load: () => Promise<{ default: Component }>, props: object
   });
 }
 
-/** Leaves every open question, as the back key would. */
+/** Closes every open question without an answer, as the back key does. */
 export const leaveAll = () => [...overlays].forEach(({ answer }) => answer());
 
 // Once its page is covered or gone, an answer would be about something that the user no longer sees.
@@ -68,10 +68,10 @@ watch(topPage, () => overlays.filter(({ page }) => page !== currentPage()).forEa
 
 const dialog = (options: object) => ask<boolean>(() => import('./DialogOverlay.vue'), options);
 
-/** Asks a yes-or-no question; leaving it is a no. */
+/** Asks a yes-or-no question; closing it means no. */
 export const confirm = async (options: DialogOptions) => !!(await dialog(options));
 
-/** Tells something that must be read; resolves once it was. */
+/** Shows a message that the user must confirm; resolves when they have. */
 export async function tell(content: string, title = '提示', confirmText = '我知道了') {
   await dialog({ title, content, confirmText, hiddenCancel: true });
 }
@@ -93,12 +93,12 @@ export const previewPictures = (pictures: string[], first = 0) => ask<void>(() =
 
 const waits = shallowReactive(new Map<symbol, { text: string; page?: PageEntry; blocks: boolean }>());
 
-/** Only on its own page does anybody wait: when the user has left it, or the session has ended, its call may never end. */
+/** An indicator shows only on its own page: if the user has left that page, or the session has ended, its call may never end. */
 const shownWaits = computed(() => [...waits.values()].filter(({ page }) => page === currentPage()));
 export const busyText = computed(() => shownWaits.value.at(-1)?.text);
 export const isBlocked = computed(() => shownWaits.value.some(({ blocks }) => blocks));
 
-/** Shows the indicator until the returned function is called; several may overlap. Unless it `blocks`, the user works on beside it. */
+/** Shows the indicator until the returned function is called; several may overlap. Without `blocks` the user can go on working. */
 export function busy(text = '', { blocks = true, page = currentPage() } = {}) {
   const key = Symbol(text);
   waits.set(key, { text, page, blocks });

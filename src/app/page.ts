@@ -7,21 +7,21 @@ import { closePage, currentPage, open, stack, topPage, type Address, type OpenOp
 export const pageKey: InjectionKey<PageEntry> = Symbol('page');
 
 interface Leaving {
-  /** Go back once the answer is given … */
+  /** Goes back after the answer. */
   back?: boolean;
-  /** … after so many ms. */
+  /** Delay before going back, in ms. */
   after?: number;
 }
 
 type Answering<Data> = undefined extends Data ? [data?: Data, leaving?: Leaving] : [data: Data, leaving?: Leaving];
 
-/** A page's line to its opener. */
+/** How a page exchanges messages with its opener. */
 export interface OpenerLine<Kind> {
   /** Receives what the opener sent. */
   on<Name extends MessageName<Kind>>(event: Name, run: Listener<MessageData<Kind, Name>>): void;
   /** Answers the opener. */
   answer<Name extends AnswerName<Kind>>(event: Name, ...rest: Answering<AnswerData<Kind, Name>>): void;
-  /** Never set: by it, what is handed a page knows the page's events. */
+  /** Never set: it only carries the type of the page's events. */
   readonly kind?: Kind;
 }
 
@@ -29,8 +29,8 @@ export type Page<Kind = never, Fields extends QueryKey = QueryKey> = Omit<Return
   OpenerLine<Kind>;
 
 /**
- * The page that a component stands on, with the keys of its query: `usePage<'houseId'>()`.
- * One that has events names its route first, or all the routes it serves: `usePage<'/pages/jointSale/detail/index', 'userId'>()`.
+ * The page that this component is on. The type lists the keys of its query: `usePage<'houseId'>()`. For a page with events, its
+ * route comes first (or all its routes): `usePage<'/pages/jointSale/detail/index', 'userId'>()`.
  */
 export function usePage<Kind extends PageKind = never, Fields extends QueryKey = QueryKey>(): Page<Kind, Fields>;
 export function usePage<Fields extends QueryKey>(): Page<never, Fields>;
@@ -45,14 +45,17 @@ function pageOf<Fields extends QueryKey>(entry: PageEntry) {
       onScopeDispose(entry.hook(name, run));
     };
 
-  /** Closes this page and no other: nothing happens when the user has left it before. */
+  /** Closes this page and no other: does nothing if the user has already left it. */
   function back(after = 0) {
     entry.leaving = true;
     if (after) setTimeout(() => entry.closed || closePage(entry), after);
     else if (!entry.closed) closePage(entry);
   }
 
-  /** Gives way, at once or after so many ms, to the page that `replace` puts in its place. Covered by then, it only closes. */
+  /**
+   * Runs `replace`, which puts another page in the place of this one, at once or after some ms. If this page is covered by then, it
+   * only closes.
+   */
   function giveWay(replace: () => unknown, after = 0) {
     if (after) setTimeout(() => giveWay(replace), after);
     else if (topPage() === entry) replace();
@@ -62,13 +65,13 @@ function pageOf<Fields extends QueryKey>(entry: PageEntry) {
   return {
     query: entry.query as Partial<Record<Fields, string>>,
     isOpen: () => !entry.closed,
-    /** The user is on this page. What comes after waiting opens nothing and asks nothing otherwise. */
+    /** Whether the user is on this page. Ask this after an `await`, before you open a page or ask a question. */
     isCurrent: () => currentPage() === entry,
     giveWay,
     back,
     on: (event: string, run: (data: unknown) => void) => entry.listen(event, run),
     answer(event: string, data?: unknown, leaving: Leaving = {}) {
-      // What the opener asks or opens in return belongs to the opener.
+      // Pages and questions that the opener opens now belong to the opener, not to this page.
       if (leaving.back) entry.leaving = true;
       entry.answer(event, data);
       if (leaving.back) back(leaving.after);
@@ -82,7 +85,7 @@ function pageOf<Fields extends QueryKey>(entry: PageEntry) {
     onUnload: hook<() => void>('unload'),
     onBottom: hook<() => void>('bottom'),
     onScroll: hook<(scrollTop: number) => void>('scroll'),
-    /** Answering true keeps the page open. */
+    /** Return true to keep the page open. */
     onBackKey: hook<() => boolean>('backKey'),
   };
 }

@@ -15,7 +15,7 @@ export interface Events {
   answers?: object;
 }
 
-/** A page is known by its route; a frame that serves many pages, by the events that they share. */
+/** A page is identified by its route. A component that serves many pages names the events that they share. */
 export type PageKind = RoutePath | Events;
 
 type EventsOf<Page> = Page extends keyof PageEvents ? PageEvents[Page] : Page;
@@ -28,7 +28,7 @@ export type MessageData<Page, Name> = DataIn<Side<EventsOf<Page>, 'gets'>, Name>
 export type AnswerName<Page> = NameIn<Side<EventsOf<Page>, 'answers'>>;
 export type AnswerData<Page, Name> = DataIn<Side<EventsOf<Page>, 'answers'>, Name>;
 
-/** An answer as a value: its name alone when it carries nothing. */
+/** An answer as a value: only its name if it has no data. */
 export type Answer<Page> = {
   [Name in AnswerName<Page>]: undefined extends AnswerData<Page, Name>
     ? Name | [Name, AnswerData<Page, Name>]

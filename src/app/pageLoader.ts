@@ -2,7 +2,7 @@ import type { Component } from 'vue';
 import Workbench from '@/pages/workbench/index.vue';
 import { entryPage } from './pages';
 
-/** The table of all other pages and their files grows with the app, so it is no part of the start. */
+/** The table of all other pages grows with the app, so it is not loaded at the start. */
 const pageFiles = () => import('@/pageFiles');
 
 const loaded = new Map<string, Component>([[entryPage, Workbench]]);
@@ -15,7 +15,7 @@ export async function loadPage(path: string) {
   return page;
 }
 
-/** The pages that are opened most; what fails here is asked for again when it is wanted. */
+/** Loads the pages that are opened most. A page that fails here is loaded again when it is opened. */
 export const loadAhead = () =>
   Promise.allSettled([
     loadPage('/pages/houseList/index'),

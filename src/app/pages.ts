@@ -8,7 +8,7 @@ export interface WindowSettings {
   navigationBarTextStyle?: 'black';
   navigationBarBackgroundColor?: string;
   backgroundColor?: string;
-  /** For the written configuration: the lists on the pages are what is pulled. */
+  /** Only for the written configuration. In the app, the lists on the pages handle the pull. */
   enablePullDownRefresh?: boolean;
   disableScroll?: boolean;
   popGesture?: 'none' | 'close';

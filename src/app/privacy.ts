@@ -10,7 +10,7 @@ const key = 'privacyAccepted';
 
 const mustAsk = () => system.platform === 'android' && (native || bench?.setting('firstStart')) && !getStorage(key);
 
-/** Android users accept the policies before the first page; who refuses leaves the app. */
+/** Android users must accept the policies before they see the first page. If they refuse, the app closes. */
 export async function acceptPolicies() {
   if (!mustAsk()) return;
   void closeSplash();

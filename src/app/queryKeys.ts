@@ -1,7 +1,4 @@
-/**
- * Every name that the query of an address may hold. A misspelt one compiles neither where a page is opened nor in the page;
- * a page that needs a new one adds it here.
- */
+/** All names that the query of an address may have, so that a misspelt name does not compile. If a page needs a new name, add it here. */
 export type QueryKey =
   | 'appointmentId'
   | 'auditId'

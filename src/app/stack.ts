@@ -6,7 +6,7 @@ import { $toast } from './toast';
 
 export type Query = Record<string, string>;
 export type QueryInput = Partial<Record<QueryKey, string | number | boolean | null>>;
-/** The stack carries every kind of event; `PageEvents` types them at both ends. */
+/** The stack passes events on without knowing their types. `PageEvents` gives the types to the sender and the receiver. */
 export type Handlers = Record<string, (data: never) => void>;
 export type Messages = Record<string, unknown>;
 
@@ -15,8 +15,8 @@ export type OutsideAddress = string & { [fromOutside]: true };
 export type Address = RoutePath | OutsideAddress;
 
 /**
- * The one door for addresses that no compiler has seen: pushed, stored, sent by the service or typed into the address bar.
- * They may carry a query; one that names no page is refused with a toast when it is opened.
+ * Marks an address that the compiler cannot check: from a push message, the storage, the service or the address bar. It may have a
+ * query. If there is no such page, opening it shows a toast.
  */
 export const outside = (address: string) => address as OutsideAddress;
 
@@ -36,7 +36,7 @@ interface PageLoader {
   loadPage(path: string): Promise<Component>;
 }
 
-/** Until the start hands one over, pages stand on the stack without being drawn, as in unit tests. */
+/** Until the start sets the real loader, and in unit tests, pages are on the stack but not drawn. */
 let loader: PageLoader = { loadedPage: () => undefined, loadPage: async () => ({}) };
 
 /** Every page imports the stack. If the stack imported the pages, each edit would reload the whole app. */
@@ -95,7 +95,7 @@ export class PageEntry {
     else this.waiting[event] = data;
   }
 
-  /** A message that came before its listener is handed over when the page's setup has ended. */
+  /** If the message came before this listener, the listener gets it after the page's setup. */
   listen<T>(event: string, listener: (data: T) => void) {
     this.listeners.set(event, listener);
     if (event in this.waiting) {
@@ -115,7 +115,7 @@ export class PageEntry {
     return [...(this.hooks.get(name) ?? [])].map((hook) => hook(...(args as never[])));
   }
 
-  /** It decides itself how it is left, so it cannot be swiped away. */
+  /** The page handles the back key itself, so it cannot be closed by a swipe. */
   get answersBackKey() {
     return !!this.hooks.get('backKey')?.size;
   }
@@ -135,10 +135,10 @@ export class PageEntry {
 /** From the page at the bottom to the one that the user sees. */
 export const stack = shallowReactive<PageEntry[]>([]);
 
-/** Tab pages once opened stay alive beside each other. */
+/** A tab page stays alive once it has been opened. */
 const tabs = shallowReactive(new Map<string, PageEntry>());
 
-/** How the last change of the stack moves on the screen. */
+/** The animation of the last change of the stack. */
 export const motion = shallowRef<'slide' | 'fade' | 'rise' | 'none'>('none');
 
 export const livePages = computed(() => [...tabs.values(), ...stack.filter(({ route }) => !route.meta.isTabBar)]);
@@ -149,8 +149,8 @@ export const topPage = () => stack.at(-1);
 export const currentPage = () => stack.findLast(({ leaving }) => !leaving) ?? topPage();
 
 /**
- * Called before waiting for something; the answer tells whether the user is still on the page where it began.
- * Whatever comes later opens nothing and asks nothing elsewhere. A page's own code asks `page.isCurrent()`.
+ * Call it before an `await`. The returned function tells whether the user is still on the same page; if not, open nothing and ask
+ * nothing. In a page, use `page.isCurrent()` instead.
  */
 export function stayHere() {
   const page = currentPage();
@@ -253,7 +253,7 @@ export function switchTab(path: RoutePath) {
   return page;
 }
 
-/** Goes back so many pages; the page at the bottom stays, unless it was opened by its address alone. */
+/** Goes back by this number of pages. The page at the bottom stays, unless it was opened by its address alone. */
 export function back(pages = 1) {
   if (stack.length < 2) {
     if (!topPage()?.route.meta.isTabBar) relaunch(entryPage);
@@ -266,7 +266,7 @@ export function back(pages = 1) {
   topPage()?.run('show');
 }
 
-/** Closes one page, wherever it stands by now; pages opened on top of it stay. */
+/** Closes one page, wherever it is on the stack. Pages opened on top of it stay. */
 export function closePage(page: PageEntry) {
   const position = stack.indexOf(page);
   if (position === stack.length - 1) back();

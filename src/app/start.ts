@@ -31,18 +31,18 @@ async function readSystem() {
   document.documentElement.style.setProperty('--status-bar', `${info.statusBarHeight}px`);
 }
 
-/** Once per start; no step waits for another. */
+/** Runs once per start. The steps don't wait for each other. */
 export function launch() {
   setTimeout(closeSplash, longestSplash);
-  // Before the first request: it may have to go to the backup host.
+  // This comes before the first request, which may have to go to the backup host.
   void domainBalance();
   void checkNetwork();
   void useGlobal().initUserInfo();
-  // The version check tells the version of the installed app, which the phone answers.
+  // The version check needs the version of the installed app, which only the phone knows.
   void readSystem().then(show, show);
   void lockOrientation('portrait-primary');
   onShown(() => {
-    // The page may have stood there since yesterday.
+    // The page may have been open since yesterday.
     if (topPage()?.mounted) topPage()?.run('show');
     void push().then(({ onShow }) => onShow());
     void show();
@@ -59,7 +59,7 @@ export function launch() {
 /** Each time the app comes to the foreground. */
 async function show() {
   void checkVersion();
-  // Written back as plain text. An iPhone or a browser would ask the user each time.
+  // Replaces the clipboard's content by its plain text. Only on Android: iPhones and browsers would ask the user each time.
   if (!isAndroidPhone()) return;
   const text = await readClipboard();
   if (text) void writeClipboard(text);

@@ -5,7 +5,7 @@ interface ToastOptions {
   icon?: string;
   title?: string;
   duration?: number;
-  /** Taps don't reach the page while the toast stands. */
+  /** While the toast is shown, taps don't reach the page. */
   mask?: boolean;
 }
 

@@ -22,7 +22,7 @@ export interface ItemProps<Form> {
   /** Left out, the item is shown and required. */
   field?: EntryField;
   status?: Access;
-  /** In rpx; else long labels get more room than the form gives. */
+  /** In rpx. Without it, long labels get more width than the form's default. */
   labelWidth?: number | string;
 }
 
@@ -33,7 +33,7 @@ export interface Choice {
 
 export interface ChoiceProps {
   options?: readonly Choice[];
-  /** Texts that are label and value alike. */
+  /** Texts that are both label and value. */
   list?: readonly string[];
 }
 
@@ -58,7 +58,7 @@ interface FormFold {
 
 export const formFold: InjectionKey<FormFold> = Symbol('formFold');
 
-/** Tells the `form-fold` around an item, if there is one, whether it has something to show or to ask for. */
+/** Tells the surrounding `form-fold`, if any, whether the item is shown and whether it is required. */
 export function useFoldReport(fields: () => (EntryField | undefined)[]) {
   const fold = inject(formFold, undefined);
   onMounted(() => {

@@ -13,7 +13,7 @@ export interface Search {
   type?: string;
 }
 
-/** What a page wants beside the filter and the search. */
+/** What a page asks for besides the filter and the search. */
 export interface Wanted {
   bizType: TabType;
   /** Tells how many listings a search found. */
@@ -41,7 +41,7 @@ export function useHouses(wanted: Wanted, search: Search) {
   const store = useHouseList();
   const global = useGlobal();
   let filter: Asked = {};
-  /** What is typed or chosen while the rows stand counts from the next restart on. */
+  /** The query of the rows on the screen. What is typed or chosen later counts from the next restart. */
   let query: Asked = {};
 
   const calls = newest();
@@ -65,7 +65,7 @@ export function useHouses(wanted: Wanted, search: Search) {
   async function loadHouses(current: number): Promise<Found> {
     const isNewest = calls.start();
     const asked = { ...query.listings, current };
-    // The rights are answered at once, so they are asked for first: the rows hardly wait for them.
+    // The rights are loaded together with the rows. Their reply is fast, so the rows hardly wait for it.
     const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(asked)]);
     if (wanted.counting && search.str) void count(asked, isNewest);
     const { data, page } = accepted((await replies)[1]);
@@ -88,7 +88,7 @@ export function useHouses(wanted: Wanted, search: Search) {
   }
   const list = usePagedList(load, { rows: ({ rows }) => rows, idOf: ({ houseId }) => houseId, manual: true });
 
-  /** A new filter or search: nothing of the old list stays. The call goes out before a slow phone takes its time to clear it. */
+  /** A new filter or search: all old rows go. The call starts first, because a slow phone takes some time to clear the list. */
   function restart(change: Asked = {}) {
     filter = { ...filter, ...change };
     query = queryNow();

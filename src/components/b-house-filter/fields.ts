@@ -15,17 +15,17 @@ import { tagIntersection, tags } from './tags';
 export const menuNames = ['门牌', '区域', '常用', '更多', '排序'] as const;
 
 interface HouseField<Value> extends Kind<Value>, Omit<FilterField, 'name' | 'options'> {
-  /** Has no control of its own without one. */
+  /** Without it, the field has no control of its own. */
   menu?: (typeof menuNames)[number];
-  /** Its name in the company's configuration, which may switch it off and gives its options and title. */
+  /** Its name in the company's settings, which give its options and title, and may switch it off. */
   key?: string;
   options?: (context: Context) => FilterField['options'];
-  /** How it is drawn, where that depends on more than its options. */
+  /** How it is drawn, if that depends on more than its options. */
   drawn?: (context: Context) => Partial<Omit<FilterField, 'name'>>;
-  /** Offered while one of these uses is chosen; "不限" stands for none chosen. */
+  /** Shown only if one of these uses is chosen; "不限" means that none is chosen. */
   uses?: string | Record<BizType, string>;
   only?: BizType;
-  /** The service takes its keys for these uses only. */
+  /** Sent to the service for these uses only. */
   sentFor?: string;
   shown?: (values: { status: string[]; toilet: string[] }) => boolean;
   /** Its line in the text of a saved search. */
@@ -225,7 +225,7 @@ export const fields = {
     dates: true,
     options: fixed('本日', '本周', '本月', '本年'),
   }),
-  // Only saved searches of other clients set it; here it can be seen and taken back.
+  // Only saved searches of other clients set it. Here the user can see it and remove it.
   toilet: field(
     { ...one('toilet'), text: ({ toilet = '' }: Saved) => toiletTexts[toilet] ?? '' },
     {
@@ -251,5 +251,5 @@ export const fields = {
 export type FieldName = keyof typeof fields;
 export type HouseValues = { [Name in FieldName]: ReturnType<(typeof fields)[Name]['empty']> };
 
-/** Walked as one table; each field is handed the value of its own name. */
+/** The fields as one list. Each gets the value with its own name. */
 export const table = Object.entries(fields) as [FieldName, HouseField<unknown>][];

@@ -8,7 +8,7 @@ type Kept = Pick<HouseValues, 'order' | 'zones'>;
 
 const keysOf = (bizType: BizType) => ({ order: `orderBy-${bizType}`, zones: `positionIn-${bizType}` });
 
-/** The order and the places outlive the app, for each kind of business. */
+/** The order and the places stay on the phone after the app is closed, separately for sale and rent. */
 export function keepValues(bizType: BizType, { order, zones }: Kept) {
   const keys = keysOf(bizType);
   storage.setStorageSync(keys.order, order);

@@ -10,7 +10,7 @@ import type { Rooms } from './rooms';
 /** What the fields of the filter depend on. */
 export interface Context {
   bizType: BizType;
-  /** The uses chosen; none stands for all. */
+  /** The chosen uses; an empty list means all. */
   uses: string[];
   permittedUses: string[];
   fieldMap: FieldMap;
@@ -45,14 +45,14 @@ export interface Saved extends Texts<'searchType' | 'searchStr'> {
 
 type SavedSizes = (Texts<string> & Partial<Record<`${SizeKey}RangeList`, Preset[]>>) | undefined;
 
-/** How one kind of value travels: from its default to the query, into a saved search and back, and into a line of text. */
+/** How one kind of value is converted: to the query, to a saved search and back, and to a line of text. */
 export interface Kind<Value> {
   empty: (context: Context) => Value;
-  /** Name the return type in each: only then does the compiler refuse a misspelt name. */
+  /** Write the return type in each implementation: only then does the compiler refuse a misspelt name. */
   query: (value: Value, context: Context) => HouseCondition;
   /** Members without a value are left out. */
   save: (value: Value, condition: HouseCondition) => Record<string, unknown>;
-  /** Nothing when the saved search says nothing about it. */
+  /** Nothing if the saved search doesn't contain it. */
   restore: (saved: Saved, context: Context) => Value | undefined;
   text: (saved: Saved, bizType: BizType) => string;
 }
@@ -61,10 +61,10 @@ export const anyOption: FilterOption = { name: '不限', value: '不限' };
 
 const listOf = (value: unknown) => (isEmpty(value) ? undefined : [value].flat().map(String));
 
-/** A record, unless all of it is empty. */
+/** The record, or nothing if all its members are empty. */
 export const filled = <Fields extends object>(fields: Fields) => (Object.values(fields).some(isNotEmpty) ? fields : undefined);
 
-/** The keys of the query that end so, without this end. */
+/** The keys of the query that have this ending, without the ending. */
 export type KeyBefore<End extends string, Key = keyof HouseCondition> = Key extends `${infer Start}${End}` ? Start : never;
 
 /** Several options of a list. */
@@ -79,7 +79,7 @@ export function several(key: KeyBefore<'Ranges'>, textOf = (value: string) => va
   };
 }
 
-/** One option of a list; `none` is sent when there is none. */
+/** One option of a list; `none` is sent if nothing is chosen. */
 export const one = (key: keyof HouseCondition, none?: unknown, first: string[] = []): Kind<string[]> => ({
   empty: () => first,
   query: ([value]) => ({ [key]: value ?? none }),

@@ -39,7 +39,7 @@ export const floor: Kind<Range> = {
   },
 };
 
-/** Floors are whole numbers from -9 upward without 0; a lone "-" is a number that has only begun. */
+/** Floors are whole numbers from -9 upward without 0. A single "-" is allowed, as the user is still typing. */
 export function floorRule(text: string) {
   if (text === '-') return text;
   const number = Math.max(-9, Math.trunc(Number(text)));

@@ -2,7 +2,7 @@ import type { HouseCondition } from '@/services/houseList/condition';
 import { isOwnScope, type Scope } from '../b-scope-field/scope';
 import { type Kind } from './kinds';
 
-/** The user's own listings are a scope, though they stand among the tags. */
+/** "My listings" is shown among the tags, but it sets the scope. */
 export const ownTag = '我的房源';
 
 export const tags: Kind<string[]> = {

@@ -22,7 +22,7 @@ const context: Context = {
   openTypes: ['公盘', '私盘'],
 };
 const rent: Context = { ...context, bizType: 'rent' };
-/** As long as the company's fields are unknown, it has them all. */
+/** While the company's fields are unknown, all fields are offered. */
 const everyField = {};
 const filter = (values: Partial<HouseValues> = {}, of = context) => ({ ...defaultValues(of), ...values });
 const range = (begin = '', end = '', chosen: string[] = []) => ({ begin, end, chosen });

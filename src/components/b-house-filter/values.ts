@@ -13,7 +13,7 @@ const collect = <Result extends object>(read: (name: FieldName, field: Field) =>
 
 export const defaultValues = (context: Context) => collect<HouseValues>((name, field) => ({ [name]: field.empty(context) }));
 
-/** Keys that the service expects in every query, also where the bar has nothing to say. */
+/** Keys that the service expects in every query, even if the bar has no value for them. */
 const always: HouseCondition = {
   current: 1,
   size: 10,
@@ -41,7 +41,7 @@ function fitsUses({ uses, only }: Field, { bizType, uses: chosen }: Context) {
 const isOffered = (field: Field, context: Context) => fitsUses(field, context) && (!field.key || !!context.fieldMap[field.key]?.enabled);
 const isShown = ({ shown }: Field, values: HouseValues) => !shown || shown(values);
 
-/** What no menu shows asks for nothing, whatever has set it: a customer's wishes, a saved search, another status. */
+/** A field that no menu shows is left out of the query, whatever has set it: a customer, a saved search, or another status. */
 function askedValues(values: HouseValues, context: Context) {
   const areFieldsKnown = Object.keys(context.fieldMap).length > 0;
   const fits = areFieldsKnown ? isOffered : fitsUses;
@@ -51,7 +51,7 @@ function askedValues(values: HouseValues, context: Context) {
   });
 }
 
-/** A self-built home is looked for like a villa. */
+/** For the service, a self-built home is searched like a villa. */
 function isSent({ only, sentFor }: Field, { bizType, uses, permittedUses }: Context) {
   const asked = (uses.length ? uses : permittedUses).map((use) => (use === '自建房' ? '别墅' : use));
   return (!only || only === bizType) && (!sentFor || words(sentFor).some((use) => asked.includes(use)));
@@ -60,7 +60,7 @@ function isSent({ only, sentFor }: Field, { bizType, uses, permittedUses }: Cont
 export function conditionOf(wanted: HouseValues, context: Context): HouseCondition {
   const values = askedValues(wanted, context);
   const asked = collect<HouseCondition>((name, field) => (isSent(field, context) ? field.query(values[name], context) : {}));
-  // A lone "-" is a number that has only begun.
+  // A single "-" is a number that the user is still typing.
   const condition = Object.fromEntries(Object.entries(asked).map(([key, value]) => [key, value === '-' ? '' : value]));
   return {
     ...always,
@@ -80,11 +80,11 @@ export function savedForm(wanted: HouseValues, context: Context) {
   return withValues(collect<Saved>((name, field) => field.save(values[name], condition)));
 }
 
-/** The values that a saved search stands for; what it doesn't tell is at its default. */
+/** The values of a saved search. What it doesn't contain gets its default. */
 export const restoredValues = (saved: Saved, context: Context) =>
   collect<HouseValues>((name, field) => ({ [name]: field.restore(saved, context) ?? field.empty(context) }));
 
-/** Menus that say what is chosen in place of how much. */
+/** Menus whose title says what is chosen, not how many. */
 const titles: Partial<Record<(typeof menuNames)[number], (values: HouseValues, context: Context) => string>> = {
   门牌: ({ door: { blockNo, unitNo, cell } }, { fieldMap }) =>
     [blockNo && `${blockNo}栋`, unitNo && `${unitNo}单元`, cell && cell + (fieldMap.cell?.fieldName ?? '')].join(''),

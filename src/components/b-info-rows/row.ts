@@ -1,9 +1,9 @@
 export interface InfoRow {
-  /** The field, or the name of a row of its own. */
+  /** The name of the field, or another name if the row has no field. */
   key: string;
   label: string;
   value: string | number;
-  /** Stands in grey for a value that is missing; "暂无" when left out. */
+  /** Shown in grey if there is no value; "暂无" when left out. */
   none?: string;
   /** Takes the whole line; else two rows share one. */
   wide?: boolean;

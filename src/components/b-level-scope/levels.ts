@@ -8,7 +8,7 @@ export function useLevels() {
   const ranges = useLoad(() => listUserRange(), { quiet: true });
   return {
     levels: computed(() => having(ranges.reply?.rangeList, 'name', 'level').map(({ name, level }) => ({ name, value: level }))),
-    /** For the filter's opening: asks again for what has failed. */
+    /** Call it when the filter opens: it loads the levels again if that failed. */
     retryLevels: () => void (ranges.failed && ranges.reload()),
   };
 }

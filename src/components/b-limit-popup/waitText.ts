@@ -1,6 +1,6 @@
 const day = 1440;
 
-/** Full days are told as such; just at the end of a day the minutes are. */
+/** Shows the number of full days. A wait of exactly 1, 2 or 3 days is shown in minutes. */
 export function waitText(limitTime: number | string) {
   const minutes = Math.trunc(Number(limitTime));
   const days = Math.min(3, Math.floor(minutes / day));

@@ -9,10 +9,10 @@ import { $log } from '@/utils/aliLog';
 import { Cancelled, downloadFile, saveImageToPhotosAlbum } from '@/utils/overwrite';
 import { optional } from '@/utils/replies';
 
-/** A poster as it stands in the popup. */
+/** A poster as the popup shows it. */
 export interface Shown {
   poster: LoginPoster;
-  /** Where its picture lies: with the details printed on it, unless they are drawn on the phone. */
+  /** The address of its picture. The agent's details are already on it, unless the phone draws them. */
   url: string;
   isToday: boolean;
   /** Draws a company's poster with the details; the file host prints them on all others. */
@@ -35,7 +35,7 @@ export const shareTo = (scene: ShareMessage['scene']) => async (shown: Shown) =>
 async function download({ poster, url, isToday }: Shown) {
   if (isToday) $log({ type: 8, action: 'click', extJson: { type: '登录海报保存图片' } });
   void optional(dailyPosterApi.addLoginPosterLog({ loginPosterId: poster.loginPosterId }));
-  // With a "/" it is the same picture, but not the copy that the view keeps and may not read.
+  // The "/" makes the address differ from the one in the web view's cache, which may not be read here. The picture is the same.
   const file = await downloadFile({ url: `${url}/` }).catch(() => undefined);
   if (file?.statusCode === 200) return file.tempFilePath;
   $toast('下载失败');

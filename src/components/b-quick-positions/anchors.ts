@@ -1,9 +1,9 @@
-/** The last anchor stays so far before the end, in px. */
+/** Distance of the last anchor from the end, in px. */
 const reserve = 10;
 
 /**
- * The scroll offset beyond which each block counts as the one being read. `limit` is as far as the page scrolls:
- * blocks whose tops lie beyond it share the last stretch evenly, so that each can still be marked.
+ * For each block, the scroll offset from which it counts as the one being read. `limit` is the largest offset of the page. Blocks
+ * that start below it share the remaining distance evenly, so that each of them can be marked.
  */
 export function anchorsOf(tops: number[], limit: number) {
   const anchors = tops.map((top, position) => (position ? top : 0));

@@ -1,7 +1,7 @@
-/** Whose listings or customers are meant, and which part these people have in them. */
+/** Whose listings or customers are shown, and which role these people have in them. */
 export interface Scope {
   scopeName: string;
-  /** A level, departments or a person, as the type says. */
+  /** A level, departments or a person, depending on the type. */
   scopeValue: string | number | (string | number)[];
   houseRangeType: '按管理权限' | '按部门人员' | '按经纪人';
   houseRangeUserType: number;

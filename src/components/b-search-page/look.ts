@@ -1,7 +1,7 @@
-/** How a search says that it found nothing: in a sentence with the text cut short or whole, by a title above the text, or not at all. */
+/** What a search shows if it finds nothing: a sentence with the text (shortened or whole), a title above the text, or nothing. */
 export type NothingKind = 'short' | 'whole' | 'titled' | 'silent';
 
-/** In what search pages differ, whatever they search. */
+/** How search pages differ from each other. */
 export interface SearchLook {
   title?: string;
   placeholder: string;

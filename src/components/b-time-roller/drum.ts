@@ -9,16 +9,16 @@ function fitAngle() {
   return angle;
 }
 
-/** Between two rows, in degrees: no less than a row takes, and a whole number of rows around the drum. */
+/** The angle between two rows, in degrees. It is large enough for a row, and a whole number of rows fits around the drum. */
 export const rowAngle = fitAngle();
 
 const frame = 1000 / 60;
-/** What the speed loses in a frame, in px per ms. */
+/** How much speed is lost in each frame, in px per ms. */
 const friction = 0.05;
 
 export const nearestRow = (offset: number) => Math.round(offset / rowHeight);
 
-/** Where a drum comes to rest that the finger leaves at `offset` with so many px per ms. */
+/** Where the drum stops if the finger leaves it at `offset` with this velocity, in px per ms. */
 export function restOf(offset: number, velocity: number) {
   let rest = offset;
   for (let speed = Math.abs(velocity); speed > 0; speed -= friction) rest += Math.sign(velocity) * (speed - friction / 2) * frame;

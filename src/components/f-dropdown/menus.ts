@@ -5,7 +5,7 @@ export interface Menu {
     title?: string;
     /** The menu holds something other than its default. */
     activeText?: boolean;
-    /** Stands in place of the title. */
+    /** Replaces the title. */
     icon?: string;
     disabled?: boolean;
   };

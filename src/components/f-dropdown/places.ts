@@ -1,7 +1,7 @@
 import { nextTick, watch, type ShallowRef } from 'vue';
 import type { Menu } from './menus';
 
-/** All menus scroll in one panel: one in which something is chosen opens where it was left, any other at its top. */
+/** All menus scroll in the same panel. A menu with a choice opens where the user left it, any other at its top. */
 export function usePlaces(panel: Readonly<ShallowRef<HTMLElement | null>>, current: () => Menu | undefined) {
   const left = new WeakMap<Menu, number>();
 

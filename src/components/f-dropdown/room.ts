@@ -16,8 +16,8 @@ function around(element: Element) {
 }
 
 /**
- * How high an open menu may be: down to where the page ends, or the list in which the bar stands, as that ends above the
- * foot of its page. The soft keyboard changes it while the menu is open.
+ * The space for an open menu: down to the end of the page, or of the list that contains the bar if that ends higher. The soft
+ * keyboard changes it while the menu is open.
  */
 export function useRoom(bar: Part, panel: Part) {
   const room = reactive({ height: 0, meetsHomeBar: false, isFull: false });
@@ -31,11 +31,11 @@ export function useRoom(bar: Part, panel: Part) {
     );
     room.height = end - box(titles).bottom;
     room.meetsHomeBar = end === innerHeight;
-    // With less than a home bar left below it.
+    // Less than the height of a home bar is free below it.
     room.isFull = room.height - menu.clientHeight < 40;
   }
 
-  /** A bar that stands below other things of its list goes to the top of it, and stays there. */
+  /** If a list shows other things above the bar, this scrolls the bar to the top of the list. */
   function goUp(titles: Element) {
     const frames = around(titles);
     const list = frames.find(cutsOff);
@@ -55,7 +55,7 @@ export function useRoom(bar: Part, panel: Part) {
     if (panel.value?.contains(field)) field?.scrollIntoView({ block: 'nearest' });
   }
 
-  // One frame later: what it changes would be observed again.
+  // This runs one frame later, because its own changes would start the observer again.
   const resized = new ResizeObserver(() => requestAnimationFrame(fit));
   onMounted(() => {
     resized.observe(document.body);

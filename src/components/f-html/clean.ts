@@ -6,7 +6,7 @@ const plainAttributes = ['style', 'alt', 'title', 'width', 'height', 'align', 'c
 const tags = `p div span br hr a b strong i em u s strike sub sup font blockquote pre code section figure figcaption
   h1 h2 h3 h4 h5 h6 ul ol li table caption thead tbody tfoot tr th td img video`.split(/\s+/);
 
-/** What is left of HTML once all that could run, ask for input or lead to another app is taken out. */
+/** Removes everything from HTML that could run, ask for input or open another app. */
 export const cleanHtml = (html: string) =>
   DOMPurify.sanitize(html, {
     ALLOWED_TAGS: tags,

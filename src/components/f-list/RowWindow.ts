@@ -1,17 +1,17 @@
 import { defineComponent, Fragment, h, nextTick, onMounted, onScopeDispose, ref, shallowRef, watch, type PropType } from 'vue';
 import { leastMoved, offsetOf, windowOf } from './window';
 
-/** Lists up to this length stand in the document as a whole. */
+/** Up to this length, all rows of a list are in the document. */
 const shortList = 60;
 
-/** Rows are there this many screens before they come into view. */
+/** Rows are drawn this many screens before they come into view. */
 const reach = 1;
 
 /** Rows of the first frame, and of each one after it: no frame may take long. */
 const firstRows = 5;
 const moreRows = 2;
 
-/** Draws the rows of a list; of a long one only those near the screen stand in the document. */
+/** Draws the rows of a list. Of a long list, only the rows near the screen are in the document. */
 export default defineComponent({
   props: {
     rows: { type: Array as PropType<readonly unknown[]>, required: true },
@@ -25,7 +25,7 @@ export default defineComponent({
     const body = ref<HTMLElement>();
     const heights: number[] = [];
     let scroller: HTMLElement | null = null;
-    /** How many rows may stand. */
+    /** How many rows may be in the document now. */
     let limit = firstRows;
     let frame = 0;
 
@@ -41,7 +41,7 @@ export default defineComponent({
       return windowOf(count, heights, top, top + height);
     }
 
-    /** What must stand, once the list has been scrolled by so many px more. */
+    /** The rows that are needed after scrolling by so many px more. */
     function find(scrolled = 0) {
       const count = props.rows.length;
       if (count <= shortList) return windowOf(count, heights, -Infinity, Infinity, limit);
@@ -70,7 +70,7 @@ export default defineComponent({
       emit('seen', start / count, end / count);
     }
 
-    /** Once a frame, however much was scrolled; goes on until all that are near the screen stand. */
+    /** Runs once per frame, and goes on until all rows near the screen are drawn. */
     function schedule() {
       frame ||= requestAnimationFrame(() => {
         frame = 0;
@@ -95,7 +95,7 @@ export default defineComponent({
           shown.value = find();
           return;
         }
-        // Rows were added or taken out above the screen: the list scrolls with those that are on it.
+        // Rows were added or removed above the screen: the list scrolls, so that the visible rows stay where they are.
         const top = topOf(moved.from);
         shown.value = find(offsetOf(moved.to, heights) - offsetOf(moved.from, heights));
         await nextTick();

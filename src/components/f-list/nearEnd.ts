@@ -2,7 +2,7 @@ import { onScopeDispose, watch, type Ref, type WatchSource } from 'vue';
 
 const distance = 100;
 
-/** Runs when the end comes within reach of the scroller's lower edge, and again when rows were added and it still is. */
+/** Runs when the end comes near the scroller's lower edge, and again if it is still near after rows were added. */
 export function useNearEnd(scroller: Ref<HTMLElement | undefined>, end: Ref<HTMLElement | undefined>, rows: WatchSource, run: () => void) {
   let observer: IntersectionObserver | undefined;
   const stop = () => observer?.disconnect();

@@ -1,4 +1,4 @@
-/** The rows that stand in the document, and the room that those before and after them take, in px. */
+/** The rows that are in the document, and the height of those before and after them, in px. */
 interface RowWindow {
   start: number;
   end: number;
@@ -6,10 +6,10 @@ interface RowWindow {
   after: number;
 }
 
-/** Rows never shown are taken to be as high as the others on average. */
+/** The height of a row while no row has been measured. Later, unknown rows count with the average. */
 const guess = 100;
 
-/** Runs at every frame of a scroll, so it leaves nothing behind for the collector. */
+/** Runs in every frame of a scroll, so it creates no objects that must be cleaned up later. */
 function averageOf(heights: readonly number[]) {
   let sum = 0;
   let known = 0;
@@ -21,7 +21,7 @@ function averageOf(heights: readonly number[]) {
   return known ? sum / known : guess;
 }
 
-/** What must stand between `from` and `to`, measured from the first row's top; no more than `most` rows. */
+/** The rows to draw between `from` and `to`, measured from the first row's top; no more than `most` rows. */
 export function windowOf(count: number, heights: readonly number[], from: number, to: number, most = count): RowWindow {
   const average = averageOf(heights);
 
@@ -45,8 +45,8 @@ export function windowOf(count: number, heights: readonly number[], from: number
 export const offsetOf = (row: number, heights: readonly number[]) => windowOf(row, heights, Infinity, Infinity).before;
 
 /**
- * Of the rows on the screen, the one whose place in the list has changed least, if all have moved:
- * a single row may have gone far, such as the one that was just changed. At the list's top nothing is held.
+ * When the rows have moved, finds the visible row to which the list should scroll: the one that moved least, as a single row may
+ * have moved far (for example after an edit). At the top, or if the first visible row has not moved, there is none.
  */
 export function leastMoved<Row>(
   before: readonly Row[],
