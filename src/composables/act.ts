@@ -6,48 +6,50 @@ import type { Answer, PageKind } from '@/app/pageEvents';
 import type { Load } from './load';
 import { useHeldFiles } from './uploads';
 
-/** What may stop a save, in the order in which it is looked at. */
+/** What can stop a save, in the order of the checks. */
 interface Hurdles {
-  /** What an editor shows: until this load has succeeded nothing is saved, and the button loads again. */
+  /** The load that fills an editor. Until it has succeeded, nothing is saved and the button loads again. */
   needs?: Load;
-  /** Stores nothing of the page's files: a deletion, say. */
+  /** The call stores none of the page's files, for example a deletion. */
   withoutFiles?: boolean;
-  /** The page's own words for an upload that still runs. */
+  /** The page's own text for an upload that is still running. */
   uploading?: string;
-  /** Answers what is wrong with the entries, if anything. */
+  /** Returns what is wrong with the entries, if anything. */
   check?: () => string | undefined;
   /** A question that the user must say yes to. */
   ask?: Parameters<typeof confirm>[0];
-  /** A check with the service, such as `assertAudit`. Any answer but nothing or false stops the save; it has told the user why. */
+  /**
+   * A check with the service, such as `assertAudit`. If it returns anything but nothing or false, the save stops; the check has told
+   * the user why.
+   */
   unless?: () => unknown;
 }
 
 interface ActOptions<Reply, Kind = never> extends Hurdles {
   /** Text beside the indicator. */
   busy?: string;
-  /** Toast of a success. */
+  /** The toast after a success. */
   done?: string;
-  /** Toast when no answer came, and when a refusal brings no words of its own. */
+  /** The toast when no answer came, or when a refusal has no text of its own. */
   failed: string;
   /** Runs after a success, before the page leaves. */
   then?: (reply: Reply) => void;
-  /** What the user sees next, where that is more than going back: a page or a question. Left out once they are elsewhere. */
+  /** What the user sees next, if it is more than going back: a page or a question. Skipped if the user has left the page. */
   next?: (reply: Reply) => unknown;
-  /** Takes a refusal over by answering true. A user who is elsewhere by then gets the toast. */
+  /** Return true to handle a refusal yourself. If the user has left the page, they get the toast instead. */
   refused?: (reply: Reply) => boolean | void;
   /** Event to the opener. */
   answer?: Answer<Kind>;
-  /** Goes back once saved … */
+  /** Goes back after the save. */
   back?: boolean;
-  /** … after so many ms. */
+  /** Delay before going back, in ms. */
   after?: number;
 }
 
 /**
- * Every save of a page goes through its one `act`: a second tap does nothing while one runs or until the page has left,
- * it waits for the page's uploads, and what the user entered stays after a failure.
- * It resolves with the reply of a success, else with nothing.
- * To answer the opener it must know the page: `useAct(page)` or `useAct<'/pages/houseDetails/editPapers/index'>()`.
+ * All saves of a page use its one `act`. A second tap does nothing while a save runs or until the page has closed. A save waits
+ * for the page's uploads, and after a failure the user's entries stay. It resolves with the reply of a success, else with nothing.
+ * To answer the opener, `act` must know the page: `useAct(page)` or `useAct<'/pages/houseDetails/editPapers/index'>()`.
  */
 export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage<Kind>()) {
   const acting = ref(false);
@@ -70,7 +72,7 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
     let leaving = false;
     try {
       if (options.ask && !(await confirm(options.ask))) return undefined;
-      // A user who leaves the page during a slow check has given up the save.
+      // If the user leaves the page during a slow check, nothing is saved.
       if (options.unless && ((await options.unless()) || !page.isCurrent())) return undefined;
       idle = busy(options.busy);
       const reply = await call();

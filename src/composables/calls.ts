@@ -3,29 +3,29 @@ import { newest } from '@/utils/newest';
 import { accepted, failureText } from '@/utils/replies';
 import type { ApiReply } from '@/utils/request';
 
-/** What `useLoad`, `usePagedList` and `useSearch` have in common. Each takes a call that resolves with the service's reply as it is. */
+/** The common part of `useLoad`, `usePagedList` and `useSearch`. Each gets a call that resolves with the service's unchanged reply. */
 export interface LoadOptions<Reply> {
-  /** Takes what the page needs from a reply that is no refusal and not outdated. When it throws, the load has failed. */
+  /** Reads what the page needs from the newest reply, unless it is a refusal. If this throws, the load has failed. */
   then?: (reply: Reply) => unknown;
-  /** Takes a refusal over by answering true: the load has failed all the same, but no toast tells of it. */
+  /** Return true to handle a refusal yourself: the load has still failed, but no toast shows it. */
   refused?: (refusal: Partial<Reply> & ApiReply<unknown>) => boolean | void;
-  /** The words of a failure that brings none of its own. */
+  /** The text for a failure that has none of its own. */
   failed?: string;
 }
 
 export interface Outcome {
   /** Empty after a success. */
   failed: string;
-  /** The page has taken the refusal over. */
+  /** The page has handled the refusal itself. */
   isTold?: boolean;
 }
 
-/** Calls of which only the newest counts, and none once their page has closed. */
+/** Calls of which only the newest counts. After their page has closed, none does. */
 export function useCalls<Reply>({ then, refused, failed = '加载失败' }: LoadOptions<Reply>) {
   const calls = newest();
   onScopeDispose(calls.drop, true);
 
-  /** Never rejects; an outdated call ends without an outcome. */
+  /** Never rejects. For an outdated call, `end` does not run. */
   async function run(call: () => Promise<Reply>, take: (reply: Reply) => void, end: (outcome: Outcome) => void) {
     const isNewest = calls.start();
     let outcome: Outcome = { failed: '' };

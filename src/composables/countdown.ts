@@ -1,6 +1,6 @@
 import { onScopeDispose, ref } from 'vue';
 
-/** Counts seconds down to 0 and stands ready again a second later. */
+/** Counts seconds down to 0, and can be started again one second later. */
 export function useCountdown(seconds: number) {
   const timeDown = ref(seconds);
   const running = ref(false);

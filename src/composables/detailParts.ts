@@ -2,16 +2,16 @@ import type { ApiReply } from '@/utils/request';
 import { useCalls } from './calls';
 
 interface PartOptions {
-  /** The words of a failure that brings none of its own. */
+  /** The text for a failure that has none of its own. */
   failed?: string;
-  /** Hears of a failure, with the reply if the service refused. Without it the page does without the part. */
+  /** Runs after a failure, with the reply if the service refused. Without it, the page ignores the failure. */
   onFailure?: (words: string, refusal?: ApiReply<unknown>) => void;
 }
 
 /**
- * A detail page is loaded in parts, each of which can be loaded again by itself. `part(call, read)` gives the function that loads
- * one: what `read` makes of the newest reply goes into `state`, and a part that cannot be loaded stays as it was.
- * That function never rejects, and resolves with whether its reply was taken.
+ * A detail page is loaded in parts, and each can be loaded again by itself. `part(call, read)` returns the function that loads one
+ * part: it puts the result of `read` for the newest reply into `state`. If the load fails, the part stays as it was. The function
+ * never rejects; it resolves with whether the reply was used.
  */
 export function useDetailParts<State extends object>(state: State) {
   return function part<Reply>(call: () => Promise<Reply>, read: (reply: Reply) => Partial<State>, { failed, onFailure }: PartOptions = {}) {

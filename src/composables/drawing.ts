@@ -3,15 +3,15 @@ import { $toast } from '@/app/toast';
 import type { FilePath } from '@/platform/files';
 
 /**
- * Makes pictures of the blocks inside `<f-html2canvas v-bind="bind">`, one at a time. A popup says by `isShown` whether its
- * blocks are there: when it closes, or its page does, the drawing ends with nothing.
+ * Makes pictures of the blocks inside `<f-html2canvas v-bind="bind">`, one at a time. For a popup, `isShown` tells whether its
+ * blocks are there: when the popup or its page closes, the drawing ends without a picture.
  */
 export function useDrawing(isShown = () => true) {
   let finish: (path?: FilePath) => void = () => {};
   const bind = reactive({ key: 0, domId: '', onRenderFinish: (path?: FilePath) => finish(path) });
   let last: { block: string; picture: Promise<FilePath | undefined> } | undefined;
 
-  /** With the key the renderer is a new one, so what the former still draws never arrives. */
+  /** The new key makes a new renderer, so a drawing that still runs in the old one has no effect. */
   function end() {
     last = undefined;
     bind.domId = '';
@@ -36,7 +36,7 @@ export function useDrawing(isShown = () => true) {
     return path;
   }
 
-  /** Resolves with nothing when it failed, which the user has been told. With `keep`, the last picture of that block serves again. */
+  /** Resolves with nothing if it failed; the user has been told. With `keep`, the last picture of the same block is used again. */
   async function draw(block: string, keep = false) {
     const own = keep && last?.block === block ? last : (last = { block, picture: render(block, last?.picture) });
     const path = await own.picture;

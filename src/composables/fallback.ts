@@ -1,6 +1,9 @@
 import { watchEffect } from 'vue';
 
-/** Chips of which one is always chosen: tapping the chosen one off brings `value` back, unless something else stands in for it. */
+/**
+ * For chips of which one must always be chosen: if the user removes the last one, `value` is chosen again, unless something else
+ * replaces it.
+ */
 export function useFallback(chosen: () => string[], value: string, isReplaced = () => false) {
   watchEffect(() => {
     if (!chosen().length && !isReplaced()) chosen().push(value);

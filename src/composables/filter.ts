@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef, type Ref } from 'vue';
 import { clone } from '@/utils/clone';
 
-/** A typed or picked range; ready-made ranges may stand beside it, never together with it. */
+/** A typed or picked range, or some ready-made ranges, but never both. */
 export interface Range {
   begin: string;
   end: string;
@@ -17,65 +17,65 @@ export interface FilterOption {
 }
 
 /**
- * One field of a filter menu. With `options` alone its value is the list of those chosen; with `bounds` or `dates`
- * it is a `Range`. Anything else stands in the slot of its name.
+ * One field of a filter menu. With only `options`, its value is the list of the chosen ones; with `bounds` or `dates` it is a
+ * `Range`. Anything else is drawn by the slot with the field's name.
  */
 export interface FilterField<Name extends string = string> {
   name: Name;
   title?: string;
   options?: FilterOption[];
   single?: boolean;
-  /** Options as rows, of which one is always chosen. */
+  /** The options are rows, of which one is always chosen. */
   rows?: boolean;
   /** Long names take no more room than short ones. */
   narrow?: boolean;
   /** Placeholders of two typed bounds. */
   bounds?: [from: string, to: string];
   units?: string[];
-  /** Most characters of a bound. */
+  /** Maximum number of characters of a bound. */
   max?: number;
   /** Two picked days; the options are ready-made periods. */
   dates?: boolean;
   /** Stands between the ready-made ranges and the bounds. */
   boundsTitle?: string;
-  /** Not drawn for now; "重置" reaches it all the same. */
+  /** Not drawn at the moment, but "重置" still resets it. */
   hidden?: boolean;
-  /** Puts right what is typed into a bound. */
+  /** Corrects what is typed into a bound. */
   clean?: (text: string) => string;
 }
 
 export interface FilterMenu<Name extends string = string> {
-  /** Its title while nothing in it is set. */
+  /** The title while nothing in the menu is set. */
   name: string;
   fields: FilterField<Name>[];
-  /** What the bar says once something is set; else the name with the number of fields set. */
+  /** The title once something is set. Without it: the name with the number of fields set. */
   title?: (count: number) => string;
-  /** What the bar says, for a menu that counts in a way of its own; the name when empty. */
+  /** The title of a menu that counts in its own way; if empty, the name. */
   heading?: string;
-  /** Has no buttons: its rows, or its slot, apply a choice at once. */
+  /** The menu has no buttons: its rows, or its slot, apply a choice at once. */
   instant?: boolean;
-  /** Other words for "重置". */
+  /** Another text for "重置". */
   resetText?: string;
-  /** What is wrong with the draft: "确定" tells it and applies nothing. */
+  /** What is wrong with the draft: "确定" shows it and applies nothing. */
   error?: string;
 }
 
 const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** The unit of an open range asks nothing. */
+/** A range that has only a unit does not filter. */
 const asksNothing = (value: unknown) =>
   !!value && typeof value === 'object' && 'chosen' in value && same({ ...value, unit: undefined }, openRange());
 
 /**
- * What a filter bar holds: the values that apply, and the draft that its menus edit. Drawn by `<b-filter-bar>`.
- * `apply` runs whenever the values change for good; it gets them, and `applied` holds them by then.
+ * The state of a filter bar: the applied values, and the draft that its menus edit. `<b-filter-bar>` draws it. `apply` runs after
+ * each change of the applied values, and gets them.
  */
 export function useFilter<Values extends object>(defaults: () => Values, apply: (values: Values) => void) {
   const fresh = computed(defaults);
   const applied = shallowRef(fresh.value);
   const draft = ref(clone(fresh.value)) as Ref<Values>;
 
-  /** Applies some values at once, past the menus. */
+  /** Applies some values at once, without the menus. */
   function set(values: Partial<Values>) {
     applied.value = { ...applied.value, ...clone(values) };
     apply(applied.value);
@@ -85,7 +85,7 @@ export function useFilter<Values extends object>(defaults: () => Values, apply: 
     applied,
     draft,
     set,
-    /** A menu opens: edits that were never confirmed are gone. */
+    /** When a menu opens, changes that were not confirmed are dropped. */
     open: () => void (draft.value = clone(applied.value)),
     /** "重置" of a menu; nothing applies before "确定". */
     reset(names: (keyof Values)[]) {

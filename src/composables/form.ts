@@ -2,20 +2,20 @@ import { computed, reactive } from 'vue';
 import { $toast } from '@/app/toast';
 import { isEmpty } from '@/utils/emptiness';
 
-/** Answers the message of a value that fails. */
+/** Returns the error message if the value is wrong. */
 export type Rule<Form> = (value: unknown, form: Form) => string | undefined;
 
-/** One that asks the service, say. */
+/** A rule that may ask the service. */
 export type SlowRule<Form> = (value: unknown, form: Form) => string | undefined | Promise<string | undefined>;
 
 export interface Field<Form> {
   name: keyof Form & string;
   label: string;
-  /** "text" when left out; what a field needs beyond these stands in the slot of its name. */
+  /** "text" when left out. For anything else, use the slot with the field's name. */
   kind?: 'text' | 'password' | 'number' | 'tel' | 'textarea' | 'select' | 'date' | 'month' | 'datetime' | 'switch';
   placeholder?: string;
   unit?: string;
-  /** Most characters. */
+  /** Maximum number of characters. */
   max?: number;
   /** The first day that a date offers. */
   earliest?: Date;
@@ -24,7 +24,7 @@ export interface Field<Form> {
   /** Marks the label; the message itself comes from the rules. */
   required?: boolean | ((form: Form) => boolean);
   rules?: Rule<Form>[];
-  /** What is not on the form is neither checked nor sent. */
+  /** A field that is not on the form is neither checked nor sent. */
   shown?: (form: Form) => boolean;
 }
 
@@ -48,7 +48,7 @@ export const atMost =
   (value) =>
     String(value ?? '').length > length ? message : undefined;
 
-/** The message of the first rule that a value fails; a rule that breaks has failed. */
+/** The message of the first rule that fails. A rule that throws has failed too. */
 export async function failureOf<Form>(rules: SlowRule<Form>[], value: unknown, form: Form) {
   try {
     for (const rule of rules) {
@@ -62,12 +62,12 @@ export async function failureOf<Form>(rules: SlowRule<Form>[], value: unknown, f
   }
 }
 
-/** A form told by a table of fields, drawn by `<f-fields :form>`. */
+/** A form described by a table of fields; `<f-fields :form>` draws it. */
 export function useForm<Form extends object>(initial: Form, fields: Field<Form>[] | (() => Field<Form>[])) {
   const values = reactive(initial) as Form;
   const shown = computed(() => (typeof fields === 'function' ? fields() : fields).filter((field) => field.shown?.(values) ?? true));
 
-  /** The first failure in the order of the form; with `last` the fields below that one don't count. */
+  /** The first error in the order of the form; with `last`, fields below that one are not checked. */
   function firstError(last?: keyof Form) {
     for (const { name, rules = [] } of shown.value) {
       for (const rule of rules) {
@@ -83,13 +83,13 @@ export function useForm<Form extends object>(initial: Form, fields: Field<Form>[
     values,
     shown,
     firstError,
-    /** Shows the first error as a toast; answers whether there is none. */
+    /** Shows the first error as a toast; returns whether there is none. */
     check() {
       const message = firstError();
       if (message) $toast(message);
       return !message;
     },
-    /** What stands on the form. */
+    /** The values of the fields that are on the form. */
     payload: () => Object.fromEntries(shown.value.map(({ name }) => [name, values[name]])) as Partial<Form>,
   };
 }

@@ -5,29 +5,29 @@ import { useCalls, type LoadOptions } from './calls';
 interface Options<Reply> extends LoadOptions<Reply> {
   /** Waits for the first `reload()`. */
   manual?: boolean;
-  /** No toast tells of a failure: the page does without, or draws `failed` itself. */
+  /** A failure shows no toast: the page ignores it, or shows `failed` itself. */
   quiet?: boolean;
 }
 
 export interface Load<Reply = unknown> {
-  /** The last reply that was no refusal. */
+  /** The last reply that was not a refusal. */
   reply: Reply | undefined;
   loading: boolean;
-  /** A load has succeeded; what it brought stays when a later one fails. */
+  /** A load has succeeded. Its reply stays even if a later load fails. */
   loaded: boolean;
-  /** The words of the last load's failure. */
+  /** The error text of the last load. */
   failed: string;
-  /** Said by `b-when-loaded`: it tells of a first load that fails, so no toast does. */
+  /** Called by `b-when-loaded`, which shows a failure of the first load itself, so that no toast does. */
   frame: () => void;
-  /** Always starts and makes older replies void; never rejects. */
+  /** Always starts a new call and ignores the replies of older ones; never rejects. */
   reload: () => Promise<void>;
-  /** Loads something else: what was there is gone at once. */
+  /** Loads something else: removes the old reply at once. */
   restart: () => Promise<void>;
 }
 
 /**
- * What a page needs from the service, asked for at once. `<b-when-loaded :load>` holds the content back until it is there,
- * and an editor's `act` takes it as `needs`.
+ * Loads what a page needs from the service, at once. `<b-when-loaded :load>` shows the content only when it is there, and an
+ * editor's `act` takes it as `needs`.
  */
 export function useLoad<Reply>(call: () => Promise<Reply>, options: Options<Reply> = {}): Load<Reply> {
   const calls = useCalls(options);

@@ -1,7 +1,7 @@
 import { inject, onBeforeUnmount, onMounted, provide, shallowRef, type InjectionKey } from 'vue';
 
 interface Standing {
-  /** Where it stands on the screen. */
+  /** Its element on the screen. */
   place: () => Node;
 }
 
@@ -10,7 +10,7 @@ type Join<Member> = (member: Member) => () => void;
 const inOrder = (one: Standing, other: Standing) =>
   one.place().compareDocumentPosition(other.place()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
 
-/** What stands inside a component and makes itself known to it, in the order of the screen: the menus of a bar, the fields of a form. */
+/** Collects the components inside this one that join it, in the order of the screen: the menus of a bar, the fields of a form. */
 export function useMembers<Member extends Standing>(key: InjectionKey<Join<Member>>) {
   const members = shallowRef<Member[]>([]);
   provide(key, (member) => {
@@ -20,7 +20,7 @@ export function useMembers<Member extends Standing>(key: InjectionKey<Join<Membe
   return members;
 }
 
-/** Joins the component around this one, for as long as this one stands. */
+/** Joins the component around this one, from mounting until unmounting. */
 export function useMembership<Member extends Standing>(key: InjectionKey<Join<Member>>, member: Member) {
   const join = inject(key, undefined);
   let leave: (() => void) | undefined;

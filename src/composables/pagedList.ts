@@ -10,25 +10,25 @@ export interface Paging {
 
 type Cursor = string | number | undefined;
 
-/** A list of up to so many pages is asked for again as a whole. */
+/** A list with at most this number of pages is loaded again as a whole. */
 const fewPages = 4;
 
 interface Options<Reply, Row> extends LoadOptions<Reply> {
   rows: RowsOf<Reply, Row>;
   size?: number;
-  /** Rows are told apart by this, so that one that moved between two pages shows once. */
+  /** Identifies a row, so that a row that moved between two pages is shown only once. */
   idOf?: (row: Row) => unknown;
-  /** Where the page after this one begins; the call gets it beside the paging, and nothing for the first page. */
+  /** Returns where the page after this one begins. The call gets it after the paging; for the first page it gets nothing. */
   cursor?: (reply: Reply, lastRow: Row | undefined) => Cursor;
-  /** For a service that says where its list ends; otherwise a short page is the end. */
+  /** For a service that says where its list ends. Without it, a page that is not full is the last. */
   isLast?: (reply: Reply) => boolean;
   /** Waits for the first `reload()`. */
   manual?: boolean;
 }
 
 /**
- * The rows of a list that grows as it is scrolled, asked for at once. Hand `list.bind` to `<f-list v-bind>`.
- * A reload always starts and makes older replies void; the rows stay when a page fails.
+ * The rows of a list that loads more while it is scrolled. The first page loads at once. Pass `list.bind` to `<f-list v-bind>`. A
+ * reload always starts a new call and ignores the replies of older ones; the rows stay if a page fails.
  */
 export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) => Promise<Reply>, options: Options<Reply, Row>) {
   const { size = 10, idOf } = options;
@@ -42,19 +42,19 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   const cursors: Cursor[] = [];
   /** Where the rows on the screen begin and end, as parts of the whole list from 0 to 1. */
   let seen = { from: 0, to: 1 };
-  /** The last reload has left the rows above the screen as they were. */
+  /** After the last reload, the rows above the screen are still the old ones. */
   let isOldAbove = false;
-  /** The list is being asked for again. */
+  /** The list is being loaded again. */
   let isStarting = false;
 
   function finish({ failed, isTold }: Outcome) {
-    // An empty list and a further page say so in their place.
+    // An empty list, and a further page that fails, show the error in the list itself.
     if (failed && !isTold && isStarting && rows.value.length) $toast(failed);
     isStarting = false;
     Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
   }
 
-  /** A row that has moved between two pages shows once. */
+  /** A row that has moved between two pages is shown only once. */
   function joined(before: readonly Row[], added: readonly Row[]) {
     const known = new Set(idOf && before.map(idOf));
     return [...before, ...added.filter((row) => !known.has(idOf?.(row)))];
@@ -62,11 +62,11 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
 
   interface Plan {
     isEnough: (found: Row[], page: number) => boolean;
-    /** What the list shows then, or nothing when what was found doesn't fit into it. */
+    /** Returns the new rows of the list, or nothing if the found rows don't fit into it. */
     join: (found: Row[], isLast: boolean) => Row[] | undefined;
   }
 
-  /** Asks for one page after the other; the rows show when all are there. */
+  /** Loads one page after the other, and shows the rows when all of them are there. */
   async function load(page: number, plan: Plan, before: Row[] = []) {
     let following: Promise<void> | undefined;
 
@@ -105,8 +105,8 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   }
 
   /**
-   * Asks again for the pages on the screen, beginning with the one before them. The rows above the screen stay,
-   * so that nothing on it moves, and those behind it come again as the list is scrolled.
+   * Loads the pages on the screen again, beginning with the page before them. The rows above the screen stay, so that nothing on it
+   * moves. Those below it are loaded again when the user scrolls.
    */
   function renew(firstPage: number) {
     begin();
@@ -124,20 +124,23 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     return load(firstPage, { isEnough: (found, page) => page >= firstPage + fewPages || !!join(found, false), join });
   }
 
-  /** Asks the same query again, after a change or on return: the old rows stay until the new ones are there, and the list keeps its place. */
+  /**
+   * Runs the same query again, after a change or when the user comes back. The old rows stay until the new ones are there, and the
+   * list keeps its scroll position.
+   */
   function reload() {
     if (!idOf || current.value <= fewPages) return start(current.value);
     const pageBefore = Math.floor(seen.from * current.value);
     return pageBefore > 1 ? renew(pageBefore) : start(Math.ceil(seen.to * current.value) + 1);
   }
 
-  /** Back at the top of a list whose upper rows are old, the user finds the new ones. */
+  /** When the user comes back to the top and the rows there are old, the list is loaded again. */
   function see(from: number, to: number) {
     seen = { from, to };
     if (!from && isOldAbove && !isStarting) void reload();
   }
 
-  /** Asks a new query, such as another filter, order, tab or search: nothing of the old one stays, and the list begins at its top. */
+  /** Runs a new query, such as another filter, order, tab or search: all old rows go, and the list begins at its top. */
   function restart() {
     rows.value = [];
     current.value = 0;
@@ -145,7 +148,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     return reload();
   }
 
-  /** Takes deleted rows out at once. Those behind them have moved up, so the list is asked for again. */
+  /** Removes deleted rows at once. The rows after them have moved up, so the list is loaded again. */
   function remove(isDeleted: (row: Row) => boolean) {
     rows.value = rows.value.filter((row) => !isDeleted(row));
     return reload();

@@ -6,13 +6,13 @@ type Options<Reply, Row> = Omit<Parameters<typeof usePagedList<Reply, Row>>[1], 
   ms?: number;
 };
 
-/** A search whose results grow as they are scrolled; `b-search-page` draws them by its slot `row`. */
+/** A search that loads more results while they are scrolled; `b-search-page` draws them by its slot `row`. */
 export function usePagedSearch<Reply, Row>(
   call: (text: string, paging: Paging) => Promise<Reply>,
   { ms = 400, ...options }: Options<Reply, Row>,
 ) {
   const text = ref('');
-  /** The text was changed, and the list still holds the rows of the one before. */
+  /** The text was changed, but the list still has the rows for the old text. */
   const searching = ref(false);
   let searched = '';
   let timer: ReturnType<typeof setTimeout>;

@@ -3,11 +3,11 @@ import { getStorage, listIn, setStorage } from '@/platform/storage';
 import { storage } from '@/utils/storage';
 
 interface RememberedOptions<Item> {
-  /** Older items fall out. */
+  /** The maximum number of items; the oldest are dropped. */
   max?: number;
   /** Tells whether two items are the same; an item added again moves to the front. */
   same?: (one: Item, other: Item) => boolean;
-  /** Each user of the phone has a list of their own. */
+  /** Each user of the phone has their own list. */
   perUser?: boolean;
 }
 

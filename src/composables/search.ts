@@ -5,7 +5,7 @@ interface Options<Reply, Row> extends LoadOptions<Reply> {
   rows: RowsOf<Reply, Row>;
   /** How long after the last change the search starts. */
   ms?: number;
-  /** The empty text is searched for too, at once: the page offers everything until something is typed. */
+  /** Searches for the empty text too, at once, so that the page shows everything until something is typed. */
   whenEmpty?: boolean;
 }
 
@@ -15,7 +15,7 @@ export function useSearch<Reply, Row>(call: (text: string) => Promise<Reply>, op
   const text = ref('');
   const results = shallowRef<Row[]>([]);
   const searching = ref(false);
-  /** The words of the last search's failure. */
+  /** The error text of the last search. */
   const failed = ref('');
   const calls = useCalls({ failed: '搜索失败，请检查网络后重新输入', ...options });
   let timer: ReturnType<typeof setTimeout>;

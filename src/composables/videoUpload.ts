@@ -14,12 +14,12 @@ import { holdSaves } from './uploads';
 
 type Keys = Partial<Record<'accessKey' | 'accessKeySecret' | 'securityToken', string>>;
 
-/** Some endpoints answer with the keys in `data`, some beside `ok`. */
+/** Some endpoints send the keys in `data`, others beside `ok`. */
 type Authorize = () => Promise<ApiReply<Keys> & Keys>;
 
 export interface VideoToSend extends ChosenVideo {
   credentials: OssCredentials;
-  /** Goes up in slices, with a progress sheet. */
+  /** The video is uploaded in slices, with a progress sheet. */
   needSlice: boolean;
 }
 
@@ -27,7 +27,10 @@ const largest = 2 ** 30;
 const largestPost = 50 * 2 ** 20;
 const storageFull = 95;
 const dir = 'erp/TEMP/video';
-/** In ms: a web view opens its chooser only shortly after the tap, so slower credentials come while the user chooses. */
+/**
+ * In ms. A web view opens its file chooser only shortly after a tap. If the credentials take longer, they come while the user is
+ * choosing.
+ */
 const tapLasts = 800;
 
 async function tellPickFailure(failure: Partial<Error> = {}) {
@@ -38,8 +41,8 @@ async function tellPickFailure(failure: Partial<Error> = {}) {
 }
 
 /**
- * How every page takes a video: `choose` one, then `send` it and get its address. `sheet` is shown by
- * `<f-video-progress :sheet>`. What fails has been told to the user; leaving the page stops the upload.
+ * How all pages upload a video: `choose` one, then `send` it and get its address. `<f-video-progress :sheet>` shows the `sheet`.
+ * The user is told of every failure; leaving the page stops the upload.
  */
 export function useVideoUpload(authorize: Authorize) {
   const choosing = ref(false);
@@ -49,7 +52,7 @@ export function useVideoUpload(authorize: Authorize) {
     failed: false,
     progress: 0,
     msg: '',
-    /** It stays while its upload runs. */
+    /** The sheet cannot be closed while the upload runs. */
     close() {
       if (this.failed) this.shown = false;
     },
@@ -70,7 +73,7 @@ export function useVideoUpload(authorize: Authorize) {
     else $toast(msg || '上传失败');
   }
 
-  /** Asks for leave to upload, then for the video; nothing when there is none or when it is too large. */
+  /** Asks for the right to upload, then for the video. Resolves with nothing if there is no video or if it is too large. */
   async function choose(source: 'album' | 'camera'): Promise<VideoToSend | undefined> {
     if (choosing.value) return undefined;
     choosing.value = true;
@@ -79,7 +82,7 @@ export function useVideoUpload(authorize: Authorize) {
       .finally(() => (choosing.value = false));
     const mayChoose = await Promise.race([asked, new Promise((resolve) => setTimeout(resolve, tapLasts, true))]);
     if (!mayChoose) return undefined;
-    // Android copies a chosen film before the app may read it, which takes a while.
+    // Android first copies the chosen video, which takes some time.
     const idle = source === 'album' && system.platform === 'android' ? busy('加载中...') : () => {};
     const video = await takeVideo(source)
       .catch((failure) => void tellPickFailure(failure))

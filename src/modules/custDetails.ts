@@ -32,18 +32,18 @@ const state = () => ({
   auth: {} as CustAuth,
   ...({ fieldMap: {}, customFields: [], customFieldMap: {} } as Required<CustFields>),
   recentLogs: [] as CustLog[],
-  /** Why they could not be loaded. */
+  /** The error text if they could not be loaded. */
   logsFailed: '',
   /** Whether and how the contacts may be shown. */
   coreMessage: coreMessageOf({}),
   /** 1 when the customer is gone. */
   delStatus: 0,
   isNoAuth: false,
-  /** Why there is no record, if for another reason. */
+  /** The error text if there is no record for another reason. */
   failed: '',
 });
 
-/** Only the newest call of a kind counts, and none once the customer's last page has closed. */
+/** Only the newest call of a kind counts. After the customer's last page has closed, none does. */
 function newestOfPage() {
   const calls = newest();
   onScopeDispose(calls.drop);
@@ -117,7 +117,7 @@ export const useCustDetails = perRecord('custDetails', (name) => {
         return reply;
       },
 
-      /** Takes contacts that a follow-up has unlocked. */
+      /** Stores the contacts that the user may see after writing a follow-up. */
       updatCoreMessage(reply: ContactReply) {
         this.coreMessage = coreMessageOf(reply, true);
       },

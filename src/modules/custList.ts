@@ -11,7 +11,7 @@ import { accepted, optional } from '@/utils/replies';
 /** What the tab shows: customers who buy, customers who rent, or leads. */
 export type CustView = CustBizType | 'gain';
 
-/** The listing that customers shall fit, handed over by its page; the customer tab applies it once. */
+/** The listing for which customers are wanted. The listing's page sets it, and the customer tab uses it once. */
 export interface CustCondition {
   bizType: CustBizType;
   /** Use of the listing. */
@@ -71,7 +71,7 @@ export const useCustList = defineStore('custList', {
       Object.assign(this, part);
     },
 
-    /** Rejects when the rights did not come; what was known stays. */
+    /** Rejects if the rights could not be loaded; the old ones stay. */
     async getCustListInit({ bizType, subType = '' }: { bizType?: CustView; subType?: string } = {}) {
       const isNewest = inits.start();
       const wanted = this.condition?.bizType ?? bizType;
@@ -93,7 +93,7 @@ export const useCustList = defineStore('custList', {
         visitDeny: !visitSomeModuleFromPhone,
         visitAccess: !!(visitCustBuy || visitCustFindRent),
       });
-      // A view that the user has chosen stays, also when another page has asked for the rights.
+      // If the user has chosen a view, it stays, even if another page has loaded the rights.
       const isOffered = bizTypeRanges.some(({ value }) => value === this.bizType);
       if (!isOffered || (wanted && this.bizType === before)) this.update({ bizType: wanted ?? bizTypeRanges[0]!.value, subType });
       void this.getCustConfig({ bizType: this.bizType });

@@ -55,7 +55,7 @@ const hintClosedKey = 'hideLockProcess';
 const state = () => ({
   corp: {} as Corp,
   user: {} as User,
-  /** The service has told who the user is. Until then it may be the one whom the phone remembers. */
+  /** The service has confirmed the user. Before that, `user` may be the one that the phone remembers. */
   isUserLoaded: false,
   setting: {} as Setting,
   city: {} as CorpCity,
@@ -94,7 +94,10 @@ async function showCompanyIcon(info?: UserInfo) {
 
 let nextTry: ReturnType<typeof setTimeout>;
 
-/** Without the user the company card, the watermark and push are missing: a lost answer is asked for again while somebody is signed in. */
+/**
+ * Without the user, the company card, the watermark and push don't work. So the user is loaded again after a failure, while
+ * somebody is signed in.
+ */
 function askAgain() {
   clearTimeout(nextTry);
   nextTry = setTimeout(() => {
@@ -103,10 +106,7 @@ function askAgain() {
   }, 5000);
 }
 
-/**
- * The rights also say whether the user must prove who they are. Most pages that a start may show ask for them at once;
- * for the others this does.
- */
+/** The rights also say whether the user needs a face check. Most first pages load them at once; for the others, this does. */
 function askForRights() {
   setTimeout(() => {
     const global = useGlobal();
@@ -231,7 +231,7 @@ export const useGlobal = defineStore('global', {
     updateMessageTabbar(unread: unknown) {
       Object.assign(this.list[3]!, { isDot: !!unread, count: unread ? 1 : 0 });
     },
-    /** Android phones close an app whose screen is locked: a hint tells how to keep it alive. */
+    /** Android may stop an app while the screen is locked. This shows the user how to prevent it. */
     initLockProcess() {
       this.lockProcess = system.platform === 'android' && !getStorage(hintClosedKey);
     },
@@ -239,7 +239,7 @@ export const useGlobal = defineStore('global', {
       setStorage(hintClosedKey, true);
       this.lockProcess = false;
     },
-    /** Before a new sign-in: nothing of the former user stays. */
+    /** Called before a new sign-in: all data of the former user is removed. */
     clear: forgetUser,
   },
 });

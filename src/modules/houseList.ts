@@ -21,7 +21,7 @@ export interface Zone extends Choice {
   district: string;
 }
 
-/** What a customer looks for, handed over by the customer's page; the filter bar applies it once. */
+/** What a customer looks for. The customer's page sets it, and the filter bar uses it once. */
 export interface MatchCondition {
   bizType: BizType;
   houseType?: string;
@@ -102,7 +102,7 @@ function openTypesOf({ openTypeAuth = {}, config = {} }: HouseListInit) {
   };
 }
 
-/** What the listings tab learns once and shares with its screens and with other areas. */
+/** What the listings tab has loaded, shared with its pages and with other areas. */
 export const useHouseList = defineStore('houseList', {
   state,
   getters: {
@@ -148,7 +148,7 @@ export const useHouseList = defineStore('houseList', {
       callback?.();
     },
 
-    /** The districts of the company's city, and the cities with new houses, where they are missing. */
+    /** Loads the districts of the company's city, and the cities with new houses, if they are missing. */
     async initDistrict() {
       const load = async (key: 'districts' | 'citys', call: () => Promise<Choice[]>) => {
         if (this[key].length > 1) return;
@@ -196,7 +196,7 @@ export const useHouseList = defineStore('houseList', {
       }));
     },
 
-    /** Hands a customer's wishes to the listings tab; `callback` runs when they are in place. */
+    /** Passes what a customer looks for to the listings tab; `callback` runs after that. */
     setListCondition({ condition, callback }: { condition: MatchCondition | null; callback?: () => void }) {
       this.update({ condition, ...(condition && this.isInit && { bizType: condition.bizType }) });
       callback?.();
@@ -210,7 +210,7 @@ export const useHouseList = defineStore('houseList', {
       this.houseListAccess = houseListAccess;
     },
 
-    /** The uses that a filter bar starts with: those last chosen, else the first two that the user may see. */
+    /** The uses that a filter bar starts with: those chosen last, or the first two that the user may see. */
     usesOf(bizType: BizType) {
       return this.chosenUses[bizType] ?? this.houseTypes[bizType].slice(0, 2).map(({ value }) => value);
     },

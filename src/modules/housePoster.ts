@@ -25,7 +25,7 @@ interface State extends Omit<Poster, 'guide' | 'tempImages'> {
   houseTypeImgs: PosterImage[];
   /** Of a new-house project. */
   projectImgs: PosterImage[];
-  /** The one load that all pages about the record share. */
+  /** The running load, which all pages about the record share. */
   loading?: Promise<void>;
 }
 
@@ -55,7 +55,7 @@ const usePosterOf = perRecord('housePoster', (name) =>
     }),
 
     getters: {
-      /** In the order in which a poster takes them. */
+      /** In the order in which a poster uses them. */
       photos(): PosterImage[] {
         return [...this.projectImgs, ...this.indoorImgs, ...this.outdoorImgs, ...this.houseTypeImgs];
       },
@@ -86,7 +86,7 @@ const usePosterOf = perRecord('housePoster', (name) =>
         Object.assign(this, fields);
       },
 
-      /** Rejects when the listing itself cannot be had; a poster does without the rest. What has come is not loaded again. */
+      /** Rejects if the listing itself cannot be loaded; other parts may be missing. What is already there is not loaded again. */
       load(subject: Subject) {
         this.loading ??= this.loadAll(subject).catch((failure) => {
           this.loading = undefined;
@@ -155,5 +155,5 @@ const usePosterOf = perRecord('housePoster', (name) =>
   }),
 );
 
-/** What the poster of a listing or project tells, for all pages about it. Projects have ids of their own. */
+/** The data for posters of a listing or project, for all pages about it. Projects have ids of their own. */
 export const useHousePoster = ({ houseId = '', bizType }: Partial<Subject>) => usePosterOf(bizType === 'new' ? `new-${houseId}` : houseId);

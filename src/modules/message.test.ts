@@ -18,7 +18,7 @@ it('shows each record of the open chat once when pushes overlap, and keeps its s
   expect(chat.recordList.map(({ contentId }) => contentId)).toEqual([1, 2, 3, 4]);
   expect(store.messageList).toEqual([{ id: 7, sessionType: 2, unreadNum: 0 }]);
 
-  // Covered, it keeps what it shows, and the service is not told that the new message was read.
+  // While the chat is covered, its records stay, and the service is not told that the new message was read.
   store.closeChat('7');
   await store.getMessageItem(7);
   expect(chat.recordList).toHaveLength(4);

@@ -9,7 +9,7 @@ interface Sought {
   sessionType?: number;
   fromId?: Id;
   sessionId?: Id;
-  /** Brings the session, and the chat if it is open, up to date. */
+  /** Loads the session again, and the chat if it is open. */
   updateItem?: boolean;
   callback?: (sessionId: Id, openSessionId: Id) => void;
 }
@@ -21,7 +21,7 @@ const keyOf = ({ sessionType, fromId }: Sought) => `${sessionType}-${fromId || 0
 
 const oldestFirst = (page?: MessagePage) => withCards(page?.contents).reverse();
 
-/** The records of one chat, for as long as its page stands. Actions that ask the service resolve with its reply. */
+/** The records of one chat, while its page is open. Actions that call the service resolve with its reply. */
 export const useChatRecords = perRecord('chat', (name) =>
   defineStore(name, {
     /** Oldest first. */
@@ -83,7 +83,7 @@ export const useMessage = defineStore('message', {
       return reply;
     },
 
-    /** Finds the session that a pushed message belongs to. Without one nothing follows. */
+    /** Finds the session of a pushed message. If there is none, nothing happens. */
     async exchangeSessionId(sought: Sought) {
       const id = sought.sessionId || this.sessionTypeNFromIdMap[keyOf(sought)] || (await askSessionId(sought));
       if (!id) return;
@@ -97,12 +97,12 @@ export const useMessage = defineStore('message', {
       return reply;
     },
 
-    /** Another chat that has been opened meanwhile stays open. */
+    /** If another chat was opened meanwhile, it stays open. */
     closeChat(sessionId: Id) {
       if (this.isOpen(sessionId)) this.sessionId = '';
     },
 
-    /** Brings the session up to date and, if the user looks at it, the chat. */
+    /** Loads the session again, and the chat if the user is looking at it. */
     async getMessageItem(sessionId: Id) {
       const chat = this.isOpen(sessionId) ? useChatRecords.held(sessionId) : undefined;
       await Promise.allSettled([this.loadSession(sessionId), chat?.loadNewRecords(sessionId)]);
@@ -113,7 +113,7 @@ export const useMessage = defineStore('message', {
       if (ok && data?.session) this.setMessageItem(this.isOpen(data.session.id) ? { ...data.session, unreadNum: 0 } : data.session);
     },
 
-    /** Puts a session on top of the list, in place of what the list had of it. */
+    /** Moves a session to the top of the list, with its new data. */
     setMessageItem(session: MessageSession) {
       const isSame = ({ id, sessionType }: MessageSession) => (id ? same(id, session.id) : sessionType === session.sessionType);
       const known = this.messageList.filter(isSame);

@@ -4,9 +4,9 @@ import { hasPeople, keyOf, kindOf, type Receiver } from '@/services/notice/recei
 /** The receivers of the notice that is being written. */
 export const useNotice = defineStore('notice', {
   state: () => ({
-    /** As confirmed. */
+    /** The confirmed receivers. */
     noticeUser: [] as Receiver[],
-    /** As ticked on the selector pages: groups first, the last one at their head, then people in their order. */
+    /** The receivers ticked on the selector pages: first the groups, the newest first, then the people in their order. */
     noticeUserTemp: [] as Receiver[],
   }),
   getters: {
@@ -16,7 +16,7 @@ export const useNotice = defineStore('notice', {
     },
   },
   actions: {
-    /** Confirms what is ticked, or else ticks what was confirmed. */
+    /** Stores the ticked receivers as confirmed, or ticks the confirmed ones again. */
     syncUser(confirms = false) {
       if (confirms) this.noticeUser = [...this.noticeUserTemp];
       else this.noticeUserTemp = [...this.noticeUser];
@@ -26,7 +26,7 @@ export const useNotice = defineStore('notice', {
       else if (kindOf(receiver) === 'user') this.noticeUserTemp.push(receiver);
       else this.noticeUserTemp.unshift(receiver);
     },
-    /** Ticks the receivers of a list, or takes them all back. A department may have thousands. */
+    /** Ticks all receivers of a list, or none of them. A department may have thousands. */
     updateUserAll({ list, all }: { list: Receiver[]; all: boolean }) {
       const isPerson = (receiver: Receiver) => kindOf(receiver) === 'user';
       if (all) {

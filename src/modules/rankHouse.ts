@@ -18,10 +18,10 @@ const state = () => ({
 
 let opened = 0;
 
-/** Names the ranking of a page that opens. */
+/** A name for the ranking of a newly opened page. */
 export const newRanking = () => String(++opened);
 
-/** A ranking, for the page that shows it and for its share and poster pages. Two can stand on one another. */
+/** A ranking, for the page that shows it and for its share and poster pages. Two rankings can be open at the same time. */
 export const useRankHouse = perRecord('rankHouse', (name) => {
   const calls = newest();
 

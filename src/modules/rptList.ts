@@ -9,7 +9,7 @@ const state = () => ({
   /** Whose figures are shown. */
   curDept: { id: '', name: '', type: 'dept' } as StaffRange,
   rptModel: 1,
-  /** The time and the filter last confirmed on the statistics home. */
+  /** The time and the filter that were last confirmed on the statistics home. */
   tempTimeData: { begin: '', end: '', label: '今天', value: ['今天'] },
   tempMoreData: { type: { value: [] as string[] }, status: { value: [1] } },
   /** The levels by which the figures of `curDept` can be broken down. */

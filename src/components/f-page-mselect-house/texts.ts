@@ -53,7 +53,7 @@ function plate({ blockNo, blockName, unitNo, unitName, cell }: FoundHouse) {
   return [text(blockNo) + text(blockName), text(unitNo) + text(unitName), text(cell)].filter(Boolean).join(' ');
 }
 
-/** What tells one listing from another depends on its use. */
+/** Which texts identify a listing depends on its use. */
 function identity(house: FoundHouse, byEstate: boolean): [title: string, line: string] {
   const { room, hall, area } = house;
   const houseType = text(house.houseType);

@@ -11,13 +11,13 @@ const colours = ['#1890FF', '#91CB74', '#FAC858', '#EE6666', '#73C0DE', '#3CA272
 const text = '#1C1D1F';
 const fontSize = 12;
 const ringWidth = 30;
-/** The line from a segment to its share, and the room that both need around the chart, in px. */
+/** The length of the line from a segment to its percentage, and the room for both around the chart, in px. */
 const labelLine = 15;
 const labelRoom = 34;
 
 const colourAt = (position: number) => colours[position % colours.length]!;
 
-/** Writes beside each segment how much of the visible whole it is. */
+/** Writes each segment's percentage of the visible total beside it. */
 const shares = (points: Point[]): Plugin<'doughnut'> => ({
   id: 'shares',
   afterDatasetsDraw(chart) {
@@ -41,7 +41,7 @@ const shares = (points: Point[]): Plugin<'doughnut'> => ({
   },
 });
 
-/** Makes the chart's box high enough for the pie, its shares and every row of the legend. */
+/** Makes the chart's box high enough for the pie, its percentages and all rows of the legend. */
 const growing = (radius: number): Plugin<'doughnut'> => ({
   id: 'growing',
   afterLayout({ canvas, legend }) {
@@ -83,7 +83,7 @@ export function draw(canvas: HTMLCanvasElement, points: Point[], ring: boolean) 
     },
     plugins: [shares(points), growing(radius)],
   });
-  // The legend is measured by now: fill the grown box, and start the animation again in it.
+  // The size of the legend is known now, so the chart fills its box and starts the animation again.
   chart.stop().resize();
   chart.reset();
   chart.update();

@@ -1,6 +1,6 @@
 const cellsInRow = 4;
 
-/** How many chips fit in so many rows, the last of which keeps some cells free; a wide chip takes two. */
+/** How many chips fit into this number of rows, if `free` cells of the last row stay empty. A wide chip takes two cells. */
 export function fitting(widths: number[], rows: number, free = 0) {
   let row = 1;
   let used = 0;

@@ -1,12 +1,12 @@
 import { directionOf, keepsFinger } from '@/utils/drag';
 
-/** Beyond this part of its height, or faster than this many px a ms, a sheet that is let go closes. */
+/** A sheet closes when the finger leaves it beyond this part of its height, or with more than this speed in px per ms. */
 const farEnough = 0.3;
 const fastEnough = 0.5;
 
 /**
- * Lets a sheet follow a finger that pulls it down; it goes back up unless `close` resolves with true.
- * Written to the style directly, so that its content isn't drawn again.
+ * Lets a sheet follow a finger that pulls it down; it goes back up unless `close` resolves with true. It changes the style
+ * directly, so that the content isn't drawn again.
  */
 export function useDragDown(allowed: () => boolean, close: () => Promise<boolean>) {
   let start: Touch | undefined;

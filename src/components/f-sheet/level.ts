@@ -1,4 +1,4 @@
 let opened = 10_000;
 
-/** What opens later stands above what was open before. */
+/** A sheet that opens later is above those that were open before. */
 export const nextLevel = () => ++opened;

@@ -1,6 +1,6 @@
 import { getCurrentInstance, onMounted, shallowRef } from 'vue';
 
-/** The page that a component stands on: what is drawn there no row or panel moves or cuts. */
+/** The element of the page that this component is on. What is drawn there is not moved or cut off by a row or panel. */
 export function usePageRoot() {
   const root = shallowRef<HTMLElement | null>();
   const instance = getCurrentInstance()!;

@@ -1,6 +1,6 @@
 const gap = 300;
 
-/** Each tab page has a bar of its own; they share the last tap. */
+/** Each tab page has its own bar, so the last tap is stored here for all of them. */
 let lastTab = '';
 let timer: ReturnType<typeof setTimeout>;
 

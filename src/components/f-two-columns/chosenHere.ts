@@ -1,8 +1,8 @@
 import { nextTick, watch, type Ref } from 'vue';
 
 /**
- * What the user chooses in the columns leaves them as they are; a value that comes from outside moves them to its last entry.
- * Answers the function that chooses.
+ * Returns the function that sets the user's choice. Such a choice does not scroll the columns; a value that comes from outside
+ * moves them to its last entry.
  */
 export function useChosenHere<Entry>(chosen: Ref<Entry[]>, moveTo: (last?: Entry) => void) {
   let here = false;

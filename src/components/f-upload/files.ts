@@ -7,14 +7,14 @@ import { isStorageFull, tellStorageFull, uploadFile, type FileUpload, type Store
 import { holdSaves } from '@/composables/uploads';
 
 export interface GridFile {
-  /** Where the stored file lies; as long as it isn't stored, where the phone shows it. */
+  /** The address of the stored file. Before it is stored, the address by which the phone shows it. */
   url: string;
   fileName?: string;
   /** "video", or the extension of a file that is no picture. */
   ext?: string;
 }
 
-/** A file that has no address yet. */
+/** A file that is not stored yet. */
 export interface PendingFile extends GridFile, ChosenFile {
   /** 0 to 100. */
   progress: number;
@@ -25,26 +25,26 @@ export interface PendingFile extends GridFile, ChosenFile {
 export const isPicture = ({ ext }: GridFile) => !ext || ext === 'img';
 
 interface Sending {
-  /** The grid shows its files; otherwise the user is shown that something goes on. */
+  /** Whether the grid shows its files. If not, the user sees an indicator. */
   isSeen: () => boolean;
   target: () => FileUpload;
   /** Makes a file ready to be sent. */
   prepare: (file: ChosenFile) => Promise<FilePath>;
   stored: (reply: StoredFile) => void;
   failed: (failure: Partial<UploadFailure>) => void;
-  /** Nothing is left to send. */
+  /** All files have been sent. */
   ended: () => void;
 }
 
 /**
- * The files of one grid: `stored` in the order in which they got their addresses, then `pending`. One is sent after the
- * other, so that the order is the chosen one.
+ * The files of one grid: first `stored`, in the order in which they were stored, then `pending`. They are sent one after the
+ * other, so that they keep the order in which the user chose them.
  */
 export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
   const pending = ref<PendingFile[]>([]);
-  /** What was sent, by its new address: it needs no way back over the network to be seen. */
+  /** The phone's copy of each sent file, by its new address, so that it need not be downloaded to be shown. */
   const sent = new Map<string, FilePath>();
-  /** The phone's copies of what was chosen, and smaller ones made of these; they live as long as the grid. */
+  /** The phone's copies of the chosen files, and smaller versions of them. They are deleted with the grid. */
   const copies: FilePath[] = [];
   let running = false;
   let left = false;
@@ -63,7 +63,7 @@ export function useGridFiles(stored: Ref<GridFile[]>, sending: Sending) {
     copies.forEach(removeFile);
   });
 
-  /** What went wrong before the sending is no `UploadFailure`, and may be nothing at all. */
+  /** An error before the upload is no `UploadFailure`, and may be undefined. */
   function fail(file: PendingFile, failure: Partial<UploadFailure> = {}) {
     file.error = true;
     if (isStorageFull(failure)) {

@@ -10,7 +10,7 @@ vi.mock(import('@/utils/files/uploadFile'), async (original) => ({ ...(await ori
 
 type End = { answer: (reply: Partial<StoredFile>) => void; fail: (failure: object) => void };
 
-/** A grid with one stored picture, to which `names` are added; `ends` decides each upload as it comes. */
+/** A grid with one stored picture, to which `names` are added. `ends` lets the test end each upload. */
 async function grid(...names: string[]) {
   const ends: End[] = [];
   vi.mocked(uploadFile).mockImplementation(() => new Promise((answer, fail) => ends.push({ answer: answer as End['answer'], fail })));
@@ -44,7 +44,7 @@ test('a failed file is neither among the stored ones nor in the way of removing 
   await remove(2);
   expect(stored()).toEqual(['old', 'A']);
   expect(wrapper.emitted('onRemove')).toEqual([[2]]);
-  // It was never stored, so removing it takes no right.
+  // The file was never stored, so the user needs no right to remove it.
   await wrapper.setProps({ deletable: false });
   await remove(0);
   expect(wrapper.emitted('onRemoveUnfinished')).toHaveLength(1);

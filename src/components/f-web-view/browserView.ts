@@ -1,7 +1,7 @@
 import { onBeforeUnmount, watch, type ShallowRef } from 'vue';
 import type { ChildViewEvents } from '@/platform/webView';
 
-/** In a browser the page stands in a frame, which tells neither why it stays empty nor who posts. */
+/** In a browser the page is in an iframe, which reports neither that it failed to load nor which frame sent a message. */
 export function useBrowserView(
   frame: Readonly<ShallowRef<HTMLIFrameElement | null>>,
   address: () => string,
@@ -25,7 +25,7 @@ export function useBrowserView(
     );
   }
 
-  /** A page of another origin lets no script in. */
+  /** A page of another origin does not allow this. */
   function run(script: string) {
     try {
       (frame.value?.contentWindow as (Window & { eval(code: string): void }) | null | undefined)?.eval(script);

@@ -5,7 +5,7 @@ import { openChildView, type ChildView, type ChildViewEvents } from '@/platform/
 
 const boxOf = (element?: Element | null) => element?.getBoundingClientRect() ?? new DOMRect();
 
-/** Where the element lies once its page has come to rest: the view opens while that still slides in. */
+/** The element's place after its page has slid in: the view opens before that has ended. */
 function placeOf(element: HTMLElement) {
   const { x, y, width, height } = boxOf(element);
   const page = element.closest('.page');
@@ -14,7 +14,7 @@ function placeOf(element: HTMLElement) {
   return new DOMRect(x - sliding.x + resting.x, y - sliding.y + resting.y, width, height);
 }
 
-/** Lies above everything that the app draws, so it is there only while its page is on top. */
+/** The native view covers everything that the app draws, so it is there only while its page is on top. */
 export function usePhoneView(
   area: Readonly<ShallowRef<HTMLElement | null>>,
   address: () => string,
@@ -31,7 +31,7 @@ export function usePhoneView(
     view = openChildView({ url: address(), area: placeOf(area.value), mayLeave, mayFilm }, { ...on, closed });
     view.catch(on.fail);
   }
-  /** The user went back, which reaches the view and not the page. */
+  /** The user went back. The native view gets this event, not the page. */
   function closed() {
     view = undefined;
     if (entry?.run('backKey').includes(true)) show();

@@ -21,9 +21,9 @@ export interface HouseCardRecord extends ListedHouse {
 }
 
 export interface TagSettings {
-  /** The company has one open type at most: none is told. */
+  /** The company has at most one open type, so no card shows it. */
   singleType?: boolean;
-  /** Only a rush listing is told from the others. */
+  /** Only rush listings show their open type. */
   pureType?: boolean;
   fieldMap?: { level?: { enabled?: boolean } };
 }

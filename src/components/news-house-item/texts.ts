@@ -20,7 +20,7 @@ export interface NewHouse {
   zone?: string | null;
   unitPrice?: Value;
   totalPrice?: Value;
-  /** In a batch of shared houses the prices bring their units: "30000元/㎡", and 320 with "万/套". */
+  /** In a batch of shared houses the price may contain its unit ("30000元/㎡"), or be a number such as 320 with the unit "万/套". */
   price?: Value;
   priceUnit?: string | null;
   /** Room counts: "2,3,4+". */
