@@ -4,7 +4,7 @@ import { createBackOffice } from './server';
 
 const port = Number(process.env.PORT ?? 8088);
 const host = process.env.HOST || '127.0.0.1';
-/** Hot reload has a port of its own, which follows from the server's: several run side by side. */
+/** Hot reload needs a port of its own. It depends on the server's port, so that several servers can run at once. */
 const hotPort = process.env.HOT === '0' ? undefined : port + (port < 50_000 ? 10_000 : -10_000);
 const app = await createBackOffice({ dev: process.env.DEV === '1' ? { hotPort } : undefined, serviceUrl: process.env.BACKOFFICE_URL });
 await app.listen({ port, host }).catch((error: NodeJS.ErrnoException) => {
@@ -13,7 +13,7 @@ await app.listen({ port, host }).catch((error: NodeJS.ErrnoException) => {
 });
 
 const { port: listening } = app.server.address() as { port: number };
-// Open to the network, the server has an address there too, which a phone needs.
+// If the server is open to the network, its address there is printed too: a phone needs it.
 const isOpen = host === '0.0.0.0' || host === '::';
 const inNetwork = Object.values(networkInterfaces()).flatMap((addresses = []) =>
   addresses.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => address),

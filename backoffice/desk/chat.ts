@@ -33,7 +33,7 @@ export default plays({
     },
   },
 
-  // It goes to the broker who has the fewest, among those who take leads.
+  // The lead goes to the broker with the fewest leads among those who take new ones.
   storeGetsLead: {
     title: '门店来了一条新线索',
     fields: {

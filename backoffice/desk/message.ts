@@ -11,7 +11,7 @@ const whoIs = (tel: string) => demoAccounts.find((account) => account.tel === te
 
 const batchSize = 5;
 
-/** A batch is known by the number of its message, and holds the newest records that the user looks after. */
+/** A batch has the number of its message as its id, and holds the newest records that the user looks after. */
 function keepBatch(user: Staff, msgType: number) {
   const batch = { corpId: user.corpId, contentId: messages.all().at(-1)?.contentId };
   const [houses, custs] = [housesKeptBy(user).slice(-batchSize), custsKeptBy(user).slice(-batchSize)];

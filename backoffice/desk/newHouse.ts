@@ -5,7 +5,7 @@ import { moveReport } from '../world/newHouse/reporting';
 import { reports, type Report } from '../world/newHouse/reports';
 import { stageName, stages, type Stage } from '../world/newHouse/stages';
 
-/** What the project's sales office reports next. */
+/** The next stage, which the sales office of the project reports. */
 const next: Partial<Record<Stage, Stage>> = {
   [stages.报备成功]: stages.到访审核中,
   [stages.已到访]: stages.已认筹,

@@ -58,7 +58,7 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
     const { data, files } = await readFields(request);
     const call = { data: filePaths(data, fileHost), files, headers, signIn, signOut, user: user! };
     const answer = await answerOf(() => handler(call));
-    // Where nothing is read, the service sends nothing.
+    // Where the app reads nothing from the reply, the service sends an empty body.
     if (answer === undefined) return reply.send('');
     if (typeof answer === 'string')
       return reply.type(`text/${answer.startsWith('<!doctype html') ? 'html' : 'plain'}; charset=utf-8`).send(answer);
@@ -67,17 +67,17 @@ export async function api(app: FastifyInstance, { table }: { table: Endpoints })
   });
 }
 
-/** An endpoint takes a form or JSON, never both; whatever has no body may call it either way. */
+/** An endpoint takes either a form or JSON. A call without a body is always accepted. */
 const takesBody = ({ json }: Endpoint, request: FastifyRequest) =>
   !request.body || request.isMultipart() || !!request.headers['content-type']?.includes('json') === !!json;
 
-/** An empty list that stands alone goes out as `null`. */
+/** A reply that is only an empty list is sent as `null`. */
 const isEmptyList = (answer: unknown) => Array.isArray(answer) && !answer.length;
 
 /** The service sends `null` for what a record lacks. */
 const nullForAbsent = (_member: string, value: unknown) => value ?? null;
 
-/** The world keeps files by path ("/files/photo/living/7.jpg"); the app gets and sends them with the host that it asked. */
+/** Records store files as paths ("/files/photo/living/7.jpg"). The app gets and sends them with the host that it called. */
 const fileAddresses = (json: string, fileHost: string) => json.replace(/(?<!\w)\/files\//g, fileHost);
 const filePaths = (data: Fields, fileHost: string) => JSON.parse(JSON.stringify(data).replaceAll(fileHost, '/files/')) as Fields;
 

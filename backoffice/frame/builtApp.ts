@@ -7,7 +7,7 @@ import type { FastifyInstance } from 'fastify';
 
 const compressible: Record<string, string | undefined> = { '.js': 'text/javascript', '.css': 'text/css' };
 
-/** The built app. A file under /assets is named by its content, so it is compressed once and a browser keeps it for good. */
+/** The built app. The names of files under /assets change with their content, so a browser may keep these files forever. */
 export async function builtApp(app: FastifyInstance, { root }: { root: string }) {
   await app.register(serveStatic, { root });
   const assets = join(root, 'assets');

@@ -1,8 +1,8 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
 /**
- * A browser may neither set "Cookie" nor read "Set-Cookie", so there the app sends and reads
- * the same texts under names of its own. Phones use the real headers.
+ * The app in a browser cannot set the header "Cookie" or read "Set-Cookie". There it uses headers with other names for the
+ * same texts. Phones use the real headers.
  */
 export const appCookie = 'x-app-cookie';
 export const appSetCookie = 'x-app-set-cookie';

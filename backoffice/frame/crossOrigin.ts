@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { appSetCookie } from './cookies';
 
-/** The app on a phone runs at an address of its own and still calls here during development. */
+/** The app on a phone has another origin than this server, but calls it during development. */
 const phoneOrigin = /^(capacitor|https?):\/\/localhost(:\d+)?$/;
 
 export function crossOrigin(app: FastifyInstance) {

@@ -3,7 +3,7 @@ import type { Chance } from './random';
 
 export const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 
-/** Times are texts such as "2026-03-09 14:05:00"; they sort as they stand. */
+/** Times are texts such as "2026-03-09 14:05:00", so they can be compared and sorted as texts. */
 export const now = () => dayjs().format(timeFormat);
 
 export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format(timeFormat);
@@ -14,19 +14,19 @@ export const dayAfter = (day: string, days: number) => dayjs(day).add(days, 'day
 
 const waking = { from: 8.5, hours: 13 };
 
-/** The whole day, pressed into the hours when people are up. */
+/** Moves a time into the hours when people are awake. The order of the times stays the same. */
 function byDay(time: Dayjs) {
   const midnight = time.startOf('day');
   return midnight.add(waking.from + waking.hours * time.diff(midnight, 'day', true), 'hour');
 }
 
-/** Like `minutesAgo`, at an hour when people are up: what would still be to come fell on the day before. */
+/** Like `minutesAgo`, but at an hour when people are awake. A time in the future moves to the day before. */
 export function wakingMinutesAgo(minutes: number) {
   const time = byDay(dayjs().subtract(minutes, 'minute'));
   return (time.isAfter(dayjs()) ? time.subtract(1, 'day') : time).format(timeFormat);
 }
 
-/** The time that lies so far between two others, 0 to 1; where they leave room for it, at an hour when people are up. */
+/** The time at `part` (0 to 1) of the way between two others. If possible, it is at an hour when people are awake. */
 export function timeAlong(from: string, to: string, part: number) {
   const time = dayjs(from).add(dayjs(to).diff(from) * part);
   const awake = byDay(time);
@@ -36,8 +36,8 @@ export function timeAlong(from: string, to: string, part: number) {
 export const between = (luck: Chance, from: string, to: string) => timeAlong(from, to, luck.next());
 
 /**
- * Like `minutesAgo`, but all that happened within the last `days` fell on today, in the same order: a world that has
- * just started has a day to show. Once the working day is an hour old, it all fell within that.
+ * Like `minutesAgo`, but everything from the last `days` moves to today, in the same order, so that a new world has data for
+ * today. Only in the early morning may some of it lie in the night.
  */
 export function lately(minutes: number, days: number) {
   const span = days * 24 * 60;

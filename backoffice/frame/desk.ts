@@ -10,10 +10,10 @@ const page = new URL('desk.html', import.meta.url);
 
 const { VITE_DEBUG_PASS_PHRASE: passPhrase, VITE_DEBUG_MARK: mark } = process.env;
 
-/** What a scan of it unlocks the app's debug console with. */
+/** The text of the QR code that unlocks the app's debug console. */
 const unlockText = () => createCipher(passPhrase || localPassPhrase).encrypt(`${mark || localMark}${Date.now()}`);
 
-/** The operator's desk at /desk: what happens to the app from outside, to be tried by hand. Its plays are the files of desk/. */
+/** The page /desk, where you can try by hand what happens outside the app. Each file in desk/ adds its plays. */
 export async function desk(app: FastifyInstance, { lenient }: { lenient: boolean }) {
   const found = Object.entries(await loadFolder<Play>('desk', lenient));
 

@@ -18,6 +18,6 @@ const page = (text: string) => `<!doctype html>
 ${text}</html>
 `;
 
-/** A page of text of the file host, the same in the folder of every edition; `documents/` holds what stands on it. */
+/** A text page of the file host. It is found by its file name alone, in any folder; its text is in `documents/`. */
 export const documentAt = async (path: string) =>
   path.endsWith('.html') ? readFile(new URL(encodeURIComponent(basename(path)), folder), 'utf8').then(page, () => undefined) : undefined;

@@ -1,7 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Staff } from '../world/staff/staff';
 
-/** Form fields, JSON body and query in one record. Form texts stay texts. */
+/** Form fields, JSON body and query in one record. Values of a form are texts. */
 export type Fields = Record<string, unknown>;
 
 export type Texts<Name extends string> = Record<Name, string>;
@@ -12,7 +12,7 @@ export interface UploadedFile {
   bytes: Buffer;
 }
 
-/** `Sent` says what the app sends under some names. It is a declaration and no check: `must` does the checking. */
+/** `Sent` declares the types of some fields. Nothing checks them, so use `must` for that. */
 export interface OpenCall<Sent = Fields> {
   data: Sent & Fields;
   files: UploadedFile[];
@@ -26,11 +26,11 @@ export interface Call<Sent = Fields> extends OpenCall<Sent> {
   user: Staff;
 }
 
-/** Taken from a method, so that each endpoint may declare its own `Sent`. */
+/** Taken from a method, because then TypeScript lets each endpoint declare its own `Sent`. */
 type Handler = { answer(call: Call): unknown }['answer'];
 
 export type Endpoint = Handler & {
-  /** Answers without a session too. */
+  /** Can be called without a session. */
   open?: true;
   /** Takes a JSON body; all others take a form. */
   json?: true;

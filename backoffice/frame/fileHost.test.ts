@@ -27,7 +27,7 @@ test.each([
   expect(headers['content-type']).toBe(`image/${expected.format}`);
 });
 
-/** Where the picture differs from its even ground: the corner in which a mark stands. */
+/** The corners where the picture differs from its plain background: there is the watermark. */
 async function markedCorner(picture: Buffer) {
   const { data, info } = await sharp(picture).raw().toBuffer({ resolveWithObject: true });
   const marked = new Set<string>();

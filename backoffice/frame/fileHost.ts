@@ -9,7 +9,7 @@ import { process } from './pictureSteps';
 import { rooted } from './rooted';
 import { readObject, sizeOf, storedFile, type StoredObject } from './uploads';
 
-/** The file host under /files and, by its short name, /f: what was uploaded, texts, and pictures that are drawn when asked for. */
+/** The file host under /files and its short name /f: uploads, text pages, and pictures that are drawn on request. */
 export async function fileHost(app: FastifyInstance) {
   await app.register(objectStore);
   for (const prefix of ['/files', '/f']) {
@@ -26,7 +26,7 @@ export async function fileHost(app: FastifyInstance) {
       if (animation) return reply.type('image/gif').send(await animation);
 
       const upload = storedFile(path);
-      // An uploaded page or drawing must not run its scripts on the app's origin. A film has none, and would not play in a sandbox.
+      // An uploaded page or SVG must not run scripts on the app's origin. Videos have no scripts, and do not play in a sandbox.
       if (upload && !/^(video|audio)\/\w+$/.test(upload.type)) reply.header('content-security-policy', 'sandbox');
       const isPicture = !upload || upload.type.startsWith('image/');
       if (kind === 'video') return sendPicture(await pictureAt(still(path), askedWidth(steps)), reply);
@@ -41,28 +41,28 @@ const original = async (path: string) => {
   return upload ? buffer(readObject(upload)) : pictureAt(path);
 };
 
-/** What the watermark of a picture names by its whole address lies on this host as well. */
+/** A watermark names its picture by a full address, but that picture is on this host too. */
 const load = (address: string) => original(rooted(address.replace(/^https?:\/\/[^/]+\/(files|f)\//, '')));
 
-/** Drawn pictures come at the size asked for; all else is worked through step by step. */
+/** A drawn picture that is only resized is drawn at that size. Everything else goes through the steps one by one. */
 async function picture(path: string, steps: string) {
   const onlySized = steps.split('/').every((step) => /^(resize|auto-orient|$)/.test(step));
   return onlySized && !storedFile(path) ? pictureAt(path, askedWidth(steps)) : process(await original(path), steps, load);
 }
 
-/** "resize,m_fill,h_160,w_240" → 240; a height alone counts as that of a square. */
+/** "resize,m_fill,h_160,w_240" → 240. Without a width, the height is used. */
 function askedWidth(steps: string) {
   const [size] = steps.match(/(?<=\bw_)\d+/) ?? steps.match(/(?<=\bh_)\d+/) ?? [];
   return size ? Math.min(Number(size), 1920) : undefined;
 }
 
-/** Nothing here reads films: each shows a room of its own as its first frame. */
+/** Videos are not read here: the picture of a room is used as the first frame. */
 const still = (path: string) => `/photo/living/${[...path].reduce((sum, letter) => sum + letter.charCodeAt(0), 0)}.jpg`;
 
 const sendPicture = (bytes: Buffer, reply: FastifyReply) =>
   reply.type(bytes[0] === 0xff ? 'image/jpeg' : bytes[0] === 0x52 ? 'image/webp' : 'image/png').send(bytes);
 
-/** A player asks for a film in stretches. */
+/** A video player asks for a file in parts. */
 function sendRange(upload: StoredObject, { headers }: FastifyRequest, reply: FastifyReply) {
   const size = sizeOf(upload);
   reply.type(upload.type).header('accept-ranges', 'bytes');

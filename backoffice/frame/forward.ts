@@ -3,7 +3,7 @@ import { request as callHttps } from 'node:https';
 import type { FastifyInstance } from 'fastify';
 import { appCookie, appSetCookie } from './cookies';
 
-/** Hands /api to a real service, bodies streamed through, cookies under the names a browser may use. */
+/** Passes /api on to a real service. Bodies are streamed, and cookies use header names that a browser allows. */
 export async function forward(app: FastifyInstance, { serviceUrl, prefix }: { serviceUrl: string; prefix: string }) {
   app.removeAllContentTypeParsers();
   app.addContentTypeParser('*', (_request, _body, done) => done(null));
@@ -30,7 +30,7 @@ export async function forward(app: FastifyInstance, { serviceUrl, prefix }: { se
   });
 }
 
-/** Of what was asked for only path and query count: no request chooses the server, or climbs out of the service's path. */
+/** Only the path and the query of the request are used, so that it cannot choose the server or leave the service's path. */
 function targetOf(asked: string, prefix: string, serviceUrl: string) {
   const { pathname, search } = new URL(asked, serviceUrl);
   if (!pathname.startsWith(`${prefix}/`)) return undefined;

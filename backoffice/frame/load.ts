@@ -6,8 +6,8 @@ import type { Endpoints } from './endpoints';
 const root = join(fileURLToPath(import.meta.url), '../..');
 
 /**
- * The tables of all files in a folder as one; no list to keep. While `lenient`, a file that fails is reported and
- * skipped, so that one area's half-written work stops nobody else.
+ * Joins the tables of all files in a folder, so there is no list to maintain. With `lenient`, a file that fails is reported
+ * and skipped, so that unfinished work in one area does not stop the others.
  */
 export async function loadFolder<Entry>(folder: string, lenient = false) {
   const found: Record<string, Entry> = {};

@@ -8,7 +8,7 @@ import { discard, keepPiece, storedFile, storeObject, type Piece } from './uploa
 const bucket = 'tarnwick';
 const largest = 2 ** 30;
 
-/** The store refuses with its own words, in XML. */
+/** The store sends its errors as XML, with codes of its own. */
 class StoreError extends Error {
   constructor(
     readonly code: string,

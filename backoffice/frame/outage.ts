@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 
-/** The API host that takes calls and answers none, while the other one goes on. */
+/** This API host accepts calls but never answers, while the other host works. */
 export const outage = { silentHost: '' as '' | '/api' | '/backup-api' };
 
-/** After this, in ms, a call is dropped: a browser keeps few connections open to one server. */
+/** In ms. Then the call is dropped, because a browser opens only a few connections to one server. */
 const patience = 5000;
 
 export function silenceHosts(app: FastifyInstance) {

@@ -20,7 +20,7 @@ async function resize(picture: Sharp, { w, h, l, p, P, m = 'lfit' }: Settings) {
   return picture.resize({ width: side(w), height: side(h), fit: fits[m as keyof typeof fits], withoutEnlargement: m !== 'fill' });
 }
 
-/** Where a mark leans: 0 is the left or upper edge, 1 the other one. */
+/** Where a watermark is: 0 is the left or top edge, 1 the right or bottom edge. */
 const gravities: Record<string, [across: number, down: number]> = {
   nw: [0, 0],
   north: [0.5, 0],
@@ -41,7 +41,7 @@ async function writing(text: string, { size = '40', color = '000000' }: Settings
   return (await createSharp())({ text: { text: markup, font: `sans ${Number(size)}`, dpi: 72, rgba: true } });
 }
 
-/** A picture as a mark; "P_16" makes it so many per cent as wide as what it stands on. */
+/** A picture as a watermark. "P_16" makes it 16% as wide as the picture below it. */
 async function seal(address: string, width: number, load: Load) {
   const [path = '', share] = address.split('?x-oss-process=image/resize,P_');
   const mark = (await createSharp())(await load(path));
@@ -88,7 +88,7 @@ const steps: Record<string, (picture: Sharp, settings: Settings, load: Load) => 
   format: (picture, settings) => picture.toFormat(formats[Object.keys(settings)[0] as keyof typeof formats] ?? 'jpeg'),
 };
 
-/** Works through "resize,m_fill,h_160,w_240/rotate,90", each step on what the one before has made. */
+/** Runs the steps of "resize,m_fill,h_160,w_240/rotate,90", each on the result of the one before. */
 export async function process(picture: Buffer, chain: string, load: Load): Promise<Buffer> {
   const sharp = await createSharp();
   let bytes = picture;

@@ -10,13 +10,13 @@ import { chance } from './random';
 
 const folder = fileURLToPath(new URL('../../pictures', import.meta.url));
 
-/** So many different photos there are of each kind. */
+/** How many different photos there are of each kind. */
 const variety = 48;
 
 const rendered = new Map<string, Promise<Buffer>>();
 const mostRendered = 400;
 
-/** Node has four threads for drawing and for reading files alike: one stays free, or a gallery would hold up the app's scripts. */
+/** Node has four threads for drawing pictures and reading files. One stays free, so that a gallery does not delay the app's scripts. */
 const inTurn = atMost(3);
 
 /** The picture at a path of the file host, as PNG whatever its ending, `width` pixels wide or at its own size. */
@@ -32,7 +32,7 @@ export function pictureAt(path: string, width?: number) {
   return rendered.get(key)!;
 }
 
-/** Runs so many tasks at once; the others wait in their order. */
+/** Runs at most `count` tasks at once. The others wait in their order. */
 function atMost(count: number) {
   const waiting: (() => void)[] = [];
   let free = count;

@@ -2,7 +2,7 @@ import { must, type Fields } from './endpoints';
 
 type Value = string | number;
 
-/** With `options` a choice, with a `value` of true or false a tick, else a line of text. Both are read anew each time. */
+/** A select with `options`, a checkbox with a `value` of true or false, else a text field. Both are read again each time. */
 export interface PlayField {
   label: string;
   options?: () => [value: Value, text: string][];
@@ -13,14 +13,14 @@ export interface PlayField {
 export interface Play {
   title: string;
   fields: Record<string, PlayField>;
-  /** Gives the words that the desk shows afterwards; `must` refuses. */
+  /** Returns the text that the desk shows afterwards. `must` refuses. */
   run(data: Fields): string | Promise<string>;
 }
 
 /** The plays of one area: name → play. The desk posts to `/desk/<name>`. */
 export const plays = <Name extends string>(table: Record<Name, Play>) => table;
 
-/** The fields as they stand before anybody touches them. */
+/** The fields with their first values. */
 export const formOf = ({ fields }: Play) =>
   Object.entries(fields).map(([name, field]) => {
     const options = field.options?.();

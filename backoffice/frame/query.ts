@@ -1,15 +1,15 @@
 import type { Staff } from '../world/staff/staff';
 import type { Fields } from './endpoints';
 
-/** Taken from a method, so that each filter may declare the form of what it is asked. */
+/** Taken from a method, because then TypeScript lets each filter declare the type of its value. */
 type Filter<Row> = { test(asked: unknown, query: Fields, user: Staff): (row: Row) => unknown }['test'];
 
-/** Which rows fit a list query: for each key of the query, the test that its value asks for. */
+/** For each key of a list query, a function that makes the test for the rows from the key's value. */
 export type Filters<Row> = Record<string, Filter<Row>>;
 
 const isEmpty = (asked: unknown) => asked === undefined || asked === null || asked === '' || (Array.isArray(asked) && !asked.length);
 
-/** The test of a whole query; a key that is absent or empty asks nothing. */
+/** The test of a whole query. Missing and empty keys are ignored. */
 export function fitting<Row>(filters: Filters<Row>, query: Fields, user: Staff) {
   const tests = Object.entries(filters).flatMap(([key, filter]) => (isEmpty(query[key]) ? [] : [filter(query[key], query, user)]));
   return (row: Row) => tests.every((fits) => fits(row));

@@ -1,4 +1,4 @@
-/** Chance that repeats: the same seed gives the same world. */
+/** Random numbers that repeat: the same seed gives the same world. */
 export function chance(seed: number) {
   let state = seed >>> 0;
   const next = () => {
@@ -12,7 +12,7 @@ export function chance(seed: number) {
     /** A whole number from `low` to `high`, both included. */
     int: (low: number, high: number) => low + Math.floor(next() * (high - low + 1)),
     pick: <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)]!,
-    /** `"A 1 B 3"`: A once and B three times in four. */
+    /** `"A 1 B 3"`: A in one of four cases, B in three. */
     weighted(text: string) {
       const lots = [...text.matchAll(/(\S+) (\d+)/g)].flatMap(([, word, weight]) => Array<string>(Number(weight)).fill(word!));
       return lots[Math.floor(next() * lots.length)]!;

@@ -1,4 +1,4 @@
 import { posix } from 'node:path';
 
-/** A path of the file host from its root on. It climbs no higher, also where a backslash separates folders. */
+/** A path of the file host. ".." cannot lead above its root, not even with backslashes. */
 export const rooted = (path: string) => posix.normalize(`/${path.replaceAll('\\', '/')}`);

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 
 const sessionAge = 2 * 3600_000;
-/** A replaced token still counts for a while: the reply that brought the new one may have been lost. */
+/** A replaced token stays valid for a while, because the reply with the new one may have been lost. */
 const tokenGrace = 10 * 60_000;
 
 interface SignIn {
@@ -29,7 +29,7 @@ export function userOfSession(id = '') {
 
 export const endSession = (id = '') => sessions.delete(id);
 
-/** Outlives the session, so that the app stays signed in. */
+/** The token lasts longer than the session, so that the app stays signed in. */
 export function issueToken(userId: number) {
   const token = secret();
   tokens.set(token, { userId, expires: Infinity });
@@ -47,5 +47,5 @@ export function renewToken(old: string) {
 
 export const revokeToken = (token = '') => tokens.delete(token);
 
-/** As after two idle hours: the login tokens still stand. */
+/** The same happens after two hours without a call. The login tokens stay valid. */
 export const expireSessions = () => sessions.clear();

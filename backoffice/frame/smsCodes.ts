@@ -16,7 +16,7 @@ const pause = 60_000;
 
 const sent = table<SentCode>('id');
 
-/** No text message leaves the house: the code stands in the service's own output. */
+/** No SMS is sent. This server prints the code instead. */
 export function sendCode(tel: string, purpose: Purpose) {
   const id = `${purpose} ${tel}`;
   must(Date.now() - (sent.get(id)?.time ?? 0) >= pause, '验证码发送过于频繁，请稍后再试');
@@ -25,7 +25,7 @@ export function sendCode(tel: string, purpose: Purpose) {
   console.log(`  SMS to ${tel}: ${purpose}验证码 ${code}`);
 }
 
-/** Each code counts once. */
+/** Each code can be used only once. */
 export function checkCode(tel: string, purpose: Purpose, code: unknown) {
   const known = sent.get(`${purpose} ${tel}`);
   if (!known || Date.now() - known.time > lifetime || known.code !== String(code).trim()) return false;

@@ -17,7 +17,7 @@ export function issueKeys(): Keys {
   return keys;
 }
 
-/** As after an hour. */
+/** The same happens after an hour. */
 export const expireKeys = () => issued.forEach((keys) => (keys.expires = 0));
 
 interface Signed {

@@ -2,7 +2,7 @@ type Id = string | number;
 
 const resets: (() => void)[] = [];
 
-/** Every table starts afresh. */
+/** Every table starts again from its seed. */
 export const resetWorld = () => resets.forEach((reset) => reset());
 
 /**

@@ -6,13 +6,13 @@ import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import type { UploadedFile } from './endpoints';
 
-/** Bytes on the disk, under a name of this server's own. */
+/** Bytes in a file on the disk. This server chooses the name of the file. */
 export interface Piece {
   file: string;
   size: number;
 }
 
-/** An object of the store: its pieces in order. A film that came in slices is never copied together. */
+/** An object of the store: its pieces in order. The pieces of a large video are never copied into one file. */
 export interface StoredObject {
   type: string;
   pieces: Piece[];
@@ -32,12 +32,12 @@ function isRunning(pid: string) {
     return false;
   }
 }
-/** A server that was killed could not clear its files away. */
+/** Deletes the files of servers that were killed and could not do it themselves. */
 for (const pid of readdirSync(folders)) if (!isRunning(pid)) remove(join(folders, pid));
 
 const objects = new Map<string, StoredObject>();
 
-/** How much the company may store; a test fills it by a smaller number. */
+/** How much the company may store. A test sets a smaller number to fill it. */
 const storage = { quota: 100 * 2 ** 30 };
 
 export const sizeOf = ({ pieces }: StoredObject) => pieces.reduce((sum, { size }) => sum + size, 0);
@@ -54,7 +54,7 @@ export function storeFile({ name, type, bytes }: UploadedFile, directory = '/upl
   return path;
 }
 
-/** Writes what comes to the disk as it comes. */
+/** Writes the data to the disk while it arrives. */
 export async function keepPiece(content: Readable): Promise<Piece> {
   const file = newFile();
   const target = createWriteStream(file);

@@ -18,7 +18,7 @@ const html = (body: string) => `<!doctype html>
   ${body}
 </html>`;
 
-/** No camera looks here: the user says how the check ends. */
+/** There is no camera here: the user chooses the result of the check. */
 const detection = html(`<img src="/files/avatar/14.png" alt="" />
   <p>演示环境不使用摄像头，请选择验证结果</p>
   <button value="successUrl">验证通过</button>
@@ -34,7 +34,7 @@ const detection = html(`<img src="/files/avatar/14.png" alt="" />
       };
   </script>`);
 
-/** The service's own two pages, on which the check ends: they tell the app. */
+/** The check ends on one of these two pages, which tells the app the result. */
 const told = (type: string, text: string) =>
   open(() =>
     html(`<p>${text}</p>

@@ -12,7 +12,7 @@ const telOf = (data: Fields) => must(/^1[3-9]\d{9}$/.test(textOf(data.tel)) && S
 
 const accountsOf = (tel: string) => staff.find((account) => account.tel === tel && !account.leaveOffice);
 
-/** The first half of every sign-in: the phone number is proven, or a password of it, and now an account can be chosen. */
+/** The first half of every sign-in: the phone number or its password is right, and now the user can choose an account. */
 export function accountChoice(tel: string, { accounts = accountsOf(tel), provesTel = true } = {}) {
   const preToken = issuePreToken({ tel, userIds: accounts.map(({ userId }) => userId), provesTel });
   if (!accounts.length) return refuse('账号不存在', 30, { data: { tel, telToken: preToken } });
@@ -25,7 +25,7 @@ export function accountChoice(tel: string, { accounts = accountsOf(tel), provesT
   return ok({ data: { preToken, users } });
 }
 
-/** With the company's phone lock on, an account signs in on the phone that it is bound to. */
+/** With the company's phone lock on, an account can sign in only on the phone that it is bound to. */
 const isLocked = (account: Staff, deviceNo: unknown) =>
   isOn(account.corpId, '启用APP手机锁') && !!account.deviceNo && account.deviceNo !== deviceNo;
 
@@ -49,7 +49,7 @@ export default endpoints({
     return accountChoice(tel, { accounts, provesTel: false });
   }),
 
-  // The carrier's token of a demo phone is its number; the carrier vouches for no other phone here.
+  // The carrier's token of a demo phone is its number. Other phones are refused.
   '/applogin/login-univerify-tel.json': json(
     open(({ data }) => {
       const account = demoAccounts.find(({ tel }) => tel === data.token);
@@ -74,6 +74,6 @@ export default endpoints({
     return ok({ data: { appLoginToken: renewed.token } });
   }),
 
-  // Also for those whose account is gone by now.
+  // Needs no session, so that users whose account was closed can sign out too.
   '/logout.json': open(({ signOut }) => signOut()),
 });

@@ -9,7 +9,7 @@ import { accountChoice } from './login';
 
 const registered = (tel: unknown) => staff.find((user) => user.tel === tel && !user.leaveOffice && roleOf(user).key === 'admin');
 
-/** A company begins with its administrator, before anybody of it can sign in, and ends with everybody's accounts. */
+/** Registers a company with its first administrator, and closes a company with all its accounts. */
 export default endpoints({
   '/applogin/check-tel-register.json': open(({ data }) => ok({ data: registered(data.tel).length > 0 })),
 

@@ -23,7 +23,7 @@ function rowOf(approval: Approval) {
   };
 }
 
-/** The steps whose approvers the scope is held against: those that are closed, the one that waits, or all that are to come. */
+/** The steps whose approvers must be within the scope: the closed ones, the one that waits, or all that are still open. */
 function stepsAsked(approval: Approval, { status, rangeUserType }: Fields) {
   if (Number(status)) return approval.steps.filter((step) => step.status);
   if (approval.status) return [];

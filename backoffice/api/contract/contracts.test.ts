@@ -44,7 +44,7 @@ it('follows the money of a rental to the fen, up to finishing and the ranking', 
   const earned = () => hundredths(incomeRanking(staff.get(1)!).find(({ userId }) => userId === 30)?.incomeAmount);
   const before = earned();
   await call('/contract/add-assign.json', { contractId, assignsByIncomeTypes: [{ incomeType: 1, assigns }] });
-  // Less 5% for the company; the three shares leave no fen over.
+  // The company keeps 5%. The three shares add up to the rest exactly.
   expect(earned() - before).toBe(95_028);
 
   expect(await finish()).toMatchObject({ ok: true });

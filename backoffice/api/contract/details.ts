@@ -11,7 +11,7 @@ import { receipts, receiptsOf } from '../../world/contract/receipts';
 import { contractRow } from '../../world/contract/rows';
 import { listingOf, placeOf } from '../../world/contract/terms';
 
-/** What only a row of the list tells. */
+/** Fields that only the rows of the list have. */
 const listedOnly = [
   'houseAddress',
   'rentEndStr',

@@ -91,7 +91,7 @@ export default endpoints({
       changeContract(user, contract, '', { auditData: { contract: contractForReview({ ...contract, ...terms }) }, apply: store });
     } else {
       store();
-      // What was ticked on adding still waits for the approval that takes the place of the one that has not passed.
+      // The new approval replaces the one that has not passed, and keeps what was ticked when the contract was added.
       changeContract(user, contract, '', { apply: latestApproval(codeOf('', contract.type), contract.contractId)?.apply });
     }
     return ok();

@@ -25,7 +25,7 @@ const searched: Record<string, (contract: Contract) => unknown[]> = {
 
 const signedAt = ({ contractDate }: Contract) => `${contractDate} 00:00:00`;
 
-/** By the field of the query; one that is empty asks nothing. */
+/** One test for each field of the query. Empty fields are ignored. */
 const tests: Record<string, Test> = {
   searchStr: (text, contract, { searchStrType }) =>
     (searched[textOf(searchStrType)] ?? searched.contractNo!)(contract).some((value) => String(value ?? '').includes(text.trim())),

@@ -9,7 +9,7 @@ import { signOf } from '../../world/sign/signs';
 import { may } from '../../world/staff/rights';
 import type { Staff } from '../../world/staff/staff';
 
-/** What the money of an order may be for; a contract's must fit what is open. */
+/** What the money of an order is for. An order for a contract must not exceed the open amount. */
 function purposeFor(user: Staff, { type, bizId, amount }: Pick<PayOrder, 'type' | 'bizId' | 'amount'>, data: Fields, prepayId?: number) {
   if (type === 3) return purposeIn(data, signOf(user, bizId).bizType);
   const contract = contractFor(user, bizId, 'payOnline');
@@ -57,7 +57,7 @@ const rowOf = ({ prepayId, incomeType, incomeSrc, amount, payTime, remark, refun
   status: refund ? 2003 : 1004,
 });
 
-/** Money collected online. The desk plays the customer who pays. */
+/** Online payments. The page /desk pays in place of the customer. */
 export default endpoints({
   '/pay-online/get-pay-service-status.json': () => ok({ status: 1 }),
 

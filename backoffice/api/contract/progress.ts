@@ -12,7 +12,7 @@ import { colleagues, colleaguesNamed, nameOf, staff } from '../../world/staff/st
 const person = (userId: number) => ({ userId, userName: nameOf(userId) });
 const isDay = (text: unknown) => /^\d{4}-\d\d?-\d\d?$/.test(String(text));
 
-/** A contract has one progress, which goes by the contract's id. */
+/** A contract has one progress. Its id is the contract's id. */
 function progressOf(contract: Contract) {
   if (!contract.progress) return undefined;
   const { progressName, dutyUserId, relevantUserIds } = contract.progress;
@@ -27,7 +27,7 @@ function progressOf(contract: Contract) {
 
 type SentStep = { id?: number; stepName?: string; transType?: number; endDate: string; days: number; remark?: string };
 
-/** Steps that were there keep when they were finished. */
+/** Steps that existed before keep their finish time. */
 function stepsIn(list: SentStep[], known: Step[]): Step[] {
   must(Array.isArray(list) && list.length > 0, '请至少填写一个步骤');
   let lastId = Math.max(0, ...known.map(({ id }) => id));

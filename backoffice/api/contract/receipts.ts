@@ -57,7 +57,7 @@ function receiptIn(contract: Contract, data: Fields, changed?: Receipt) {
   };
 }
 
-/** A receipt stands in the list at once, and counts when it has passed. */
+/** A receipt is in the list at once, but counts only after its approval. */
 function book(user: Staff, contract: Contract, receipt: Receipt, verb: string) {
   const pictures = receipt.incomeFileList.map(({ url }) => url);
   logContract(user, contract, '实收', `${verb}实收：${receiptText(receipt)}`, pictures);
@@ -71,7 +71,7 @@ function enteredByHand(id: unknown) {
   return receipt;
 }
 
-/** What is due, and what came in. */
+/** Receivables (应收) and receipts (实收). */
 export default endpoints({
   '/income-receivable/init-for-contract.json': ({ data, user }) => {
     const contract = contractOf(user, data.contractId);
@@ -87,7 +87,7 @@ export default endpoints({
     changeContract(user, contract, 'IncomeReceivable', {
       auditData: { incomeReceivables },
       apply() {
-        // More may have come in while the change waited.
+        // More money may have come in while the change waited for its approval.
         mustCoverReceipts(contract, incomeReceivables);
         contract.receivables = incomeReceivables;
         contract.shares = contract.shares.filter(({ incomeType }) => subjectsOf(contract).includes(incomeType));

@@ -6,7 +6,7 @@ import { houses } from '../../world/house/houses';
 
 beforeEach(resetWorld);
 
-/** An administrator who sets things, and a broker who lives with them. */
+/** An administrator who changes settings, and a broker whom they affect. */
 async function company() {
   const { client } = await startBackOffice();
   const [admin, broker] = [client(), client()];

@@ -14,7 +14,7 @@ const names = (list: unknown) =>
 
 const onlyAdmins = (user: Staff) => must(may(user, 'visitSysConfig'), '你没有系统设置权限，请联系管理员');
 
-/** The app writes one kind of entry through each of these, all by name. */
+/** Several endpoints do the same: the app sends the name of a setting and its new value. */
 const edit: Endpoint = ({ data, user }: Call<Texts<'configValue'>>) => {
   onlyAdmins(user);
   const { configName, configValue = '' } = data;
@@ -24,7 +24,7 @@ const edit: Endpoint = ({ data, user }: Call<Texts<'configValue'>>) => {
   dropIdleHouses(user.corpId);
 };
 
-/** The company's own settings, and how far it has come in setting itself up. */
+/** The company's settings, and its progress in the first set-up. */
 export default endpoints({
   '/auth/getRoleAuthAndConfig.json': ({ data, user }) =>
     ok({

@@ -17,7 +17,7 @@ const protectionOf = (user: Staff, cust: Cust) => ({
   currentTel: user.tel,
 });
 
-/** The best customers of the public pool are reached through their maintainer. */
+/** Only those who look after them may contact the best public customers. */
 const isKeptFrom = (user: Staff, cust: Cust) =>
   cust.level === 'A类' && cust.openType === '公客' && cust.status === '有效' && !looksAfter(user, cust);
 

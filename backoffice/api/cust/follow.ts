@@ -8,7 +8,7 @@ import { followViewing } from '../../world/house/guardedViews';
 import { colleaguesNamed } from '../../world/staff/staff';
 import { remind } from '../../world/workbench/tips';
 
-/** An owed follow-up can be written even when the customer has become somebody else's since. */
+/** An owed follow-up can be written even if the customer has gone to another broker. */
 const custToFollow = ({ data, user }: Call) =>
   (owedFollowUps(user, '客源').some(({ bizId }) => bizId === Number(data.custId)) && custs.get(data.custId)) || custOf(user, data.custId);
 

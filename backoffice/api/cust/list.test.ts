@@ -31,7 +31,7 @@ test.each<[object, (row: Row) => unknown]>([
   [{ tagRanges: tags('急', '已关联访客') }, (row) => row.linked || row.tags.includes('急')],
   [{ tagRanges: tags('我的客源', '已关联访客'), tagIntersection: true }, (row) => row.linked && row.serviceUserId === 3],
 ])('%j finds all who fit and nobody else', async (query, fits) => {
-  // One of the broker's own who is linked to a visitor and was never followed up.
+  // The broker's own customer, who is linked to a visitor and was never followed up.
   const { custId } = addCust(staff.get(3)!, { custName: '新客', bizType: 'buy', openType: '私客', contacts: [] });
   leads.update(1, { custId });
   const found = await listed(query);

@@ -10,7 +10,7 @@ import { houses } from '../../world/house/houses';
 import { houseLogs } from '../../world/house/logs';
 import { looks } from '../../world/look/looks';
 
-/** The log of the customer that a call names, with what their leads wrote; or the log of one lead. */
+/** The log of a customer together with the entries of their leads, or the log of one lead. */
 function logsOf(call: Call) {
   const leadIds = visitorsOf(call).map(({ id }) => id);
   const custId = Number(call.data.custId);
@@ -52,7 +52,7 @@ function remove(call: Call, id: unknown, logType: string, then?: (log: CustLog) 
   return ok();
 }
 
-/** The home leaves its viewing, and the viewing the listing's log. */
+/** Removes the home from its viewing, and the viewing from the listing's log. */
 function unview({ lookId, custId, houseId, houseBizType, lookDate }: CustLog) {
   const look = looks.get(lookId);
   if (look) look.lookHouses = look.lookHouses.filter((shown) => shown.houseId !== houseId || shown.houseBizType !== houseBizType);

@@ -10,7 +10,7 @@ import { followTasks } from '../../world/house/followTasks';
 import { lookAppointments } from '../../world/look/appointments';
 import { looks } from '../../world/look/looks';
 
-/** The customer that a call names, if the user has one of these rights on them. */
+/** The customer whose id the call sends, if the user has one of these rights on them. */
 function custFor({ data, user }: Call, ...rights: (keyof ReturnType<typeof custRights>)[]) {
   const cust = custOf(user, data.custId);
   const own = custRights(user, cust);
@@ -41,7 +41,7 @@ function freeCust({ data, user }: Call) {
   return cust;
 }
 
-/** What refers to a customer goes with them. */
+/** Deletes a customer with their owed follow-ups, appointments and viewings. */
 function forget({ custId }: Cust) {
   for (const lead of leadsOfCust(custId)) lead.custId = undefined;
   for (const { id } of followTasks.find((task) => task.bizType === '客源' && task.bizId === custId)) followTasks.remove(id);

@@ -34,7 +34,7 @@ const seesNumbers = (user: Staff) => may(user, 'viewSealHouse');
 export default endpoints({
   '/section/list-section-disk.json': ({ data, user }) => ok({ data: pageOf(disksOf(user).map(diskRow), data) }),
 
-  // Numbers are not searched: that would give them away digit by digit.
+  // The search ignores phone numbers. Otherwise somebody could find them out digit by digit.
   '/section/init-section-owner.json': (call) => {
     const { sectionDiskId } = diskIn(call);
     const text = String(call.data.searchContent ?? '').trim();

@@ -52,14 +52,14 @@ const shownRow = (house: House) => ({
   img: !!house.houseImg,
 });
 
-/** The newest three stand on the estate's page. */
+/** The estate's page shows the newest three. */
 const shownRows = (found: House[]) =>
   found
     .sort((one, other) => other.hangTime.localeCompare(one.hangTime))
     .slice(0, 3)
     .map(shownRow);
 
-/** Stands for the outside page that shows an estate all round. */
+/** Replaces the external page with the 360° view of an estate. */
 const tourPage = `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>小区全景</title>
 <style>body{margin:0;height:100vh;background:url(/files/photo/garden/7.jpg) 0/auto 100%;animation:turn 60s linear infinite}
 @keyframes turn{to{background-position:-150vh}}.EM_MENU_LIST{position:fixed;top:16px;right:12px;width:48px}</style><div class="EM_MENU_LIST"></div></html>`;

@@ -6,7 +6,7 @@ import { commentsOn, hotVideos } from '../../world/gain/hotVideos';
 
 const orders = ['consultNum', 'likeCnt', 'commentCnt', 'netNewFans'] as const;
 
-// The text tools know these few words and nothing else.
+// The text tools know only these words.
 const sensitiveWords = ['升值', '学区房', '加微信', '投资回报', '风水', '最好'];
 const bannedWords = ['最好', '绝对', '第一', '稳赚不赔', '零首付', '包过户'];
 const betterWords = {
@@ -22,7 +22,7 @@ const betterWords = {
 const videoOf = (id: unknown) => must(hotVideos.get(id), '视频不存在');
 const textIn = (text: unknown) => must(String(text ?? '').trim(), '请填写内容');
 
-/** Short videos that brought many enquiries, and the tools that help to write one's own. */
+/** Short videos that brought many enquiries, and tools that help to write one. */
 export default endpoints({
   '/kiv-hot-video/hot-list.json': ({ data }) => {
     const order = must(orders[Number(data.sortType) - 1], '排序方式不正确');

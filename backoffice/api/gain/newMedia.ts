@@ -12,14 +12,14 @@ function accountsOf({ corpId }: Staff) {
   ];
 }
 
-/** Material for live streams, grounds for the head of a profile, grounds for videos. */
+/** Material for live streams, backgrounds for profile pages, backgrounds for videos. */
 const toolboxes: Record<string, string> = { 1: 'live', 2: 'head', 3: 'video' };
 
 /** The company's accounts on outside platforms, and the pictures that it offers for them. */
 export default endpoints({
   '/new-media/list-account.json': ({ user }) => ok({ data: accountsOf(user) }),
 
-  // No desktop client listens here, so a request is only checked.
+  // There is no desktop client here, so the request is only checked.
   '/new-media/send-sync-data-instruct.json': ({ data, user }) => {
     const account = accountsOf(user).find(({ type, cUid, uniqId }) => type === Number(data.type) && (uniqId ?? cUid) === data.id);
     must(must(account, '账号不存在').status === 1, '账号授权已过期');

@@ -29,7 +29,7 @@ const comments = (kind: string) => (call: Call) => {
   return ok({ data: pageOf(all.reverse(), call.data) });
 };
 
-/** The company's account answers each batch of messages by itself. */
+/** The company's account replies to each group of messages automatically. */
 function conversation(call: Call) {
   const all = entriesOf(call, '私信').flatMap(({ comments: written = [], createTime }) => [
     ...written.map(({ avatarUrl, name, time, content }) => ({ senderType: 1, avatarUrl, name, publishTime: time, content })),
@@ -44,7 +44,7 @@ function conversation(call: Call) {
   return ok({ data: pageOf(all, call.data) });
 }
 
-/** What leads wrote on an outside platform, as their log holds it. */
+/** What leads wrote on an outside platform, taken from their log. */
 export default endpoints({
   '/portal/list-video-comment.json': comments('视频评论'),
   '/portal/list-live-comment.json': comments('直播评论'),

@@ -14,7 +14,7 @@ const ownDept = (user: Staff) => departments.get(user.deptId)!;
 const seesOthers = (user: Staff) => may(user, 'visitRptList');
 const peopleIn = (user: Staff, { deptId }: Department) => colleagues(user).filter((person) => person.deptId === deptId);
 
-/** What owners and seekers have left on the portal. Managers see those of everybody beneath them. */
+/** Requests that owners, buyers and tenants left on the portal. Managers see those of their whole team. */
 export default endpoints({
   '/portal/init-for-list-want.json': ({ user }) => {
     mustHavePortal(user);

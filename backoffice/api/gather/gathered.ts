@@ -38,7 +38,7 @@ const within = (value: number, begin: unknown, end: unknown) =>
 
 const among = <Choice>(chosen: Choice[], test: (choice: Choice) => boolean) => !chosen.length || chosen.some(test);
 
-/** `filterType` names the marks that are left out. */
+/** Entries with a mark that `filterType` names are not listed. */
 const isLeftOut = (user: Staff, query: Fields, entry: Gathered) => {
   const tag = tagOf(entry, user.corpId);
   const name = tag === undefined ? undefined : tagNames[tag];
@@ -58,7 +58,7 @@ const matches = (user: Staff, query: Fields) => (entry: Gathered) =>
   within(entry.price, query.totalPriceBegin, query.totalPriceEnd) &&
   !isLeftOut(user, query, entry);
 
-/** The marks that a broker may set, beside "中介" and "无意向". */
+/** The mark "已售" or "已租". A broker may set it, or "中介" or "无意向". */
 const gone: Record<string, number | undefined> = { sell: 3, rent: 4 };
 
 /** Listings gathered from outside portals. */

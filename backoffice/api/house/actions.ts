@@ -15,7 +15,7 @@ import { recordingOf } from '../../world/call/recordings';
 import type { Right } from '../../world/staff/rights';
 import { profileOf, type Staff } from '../../world/staff/staff';
 
-/** What a change of the open type takes, by where the listing stands and where it goes. */
+/** The right that a change of the open type needs, by the old and the new type. */
 const openTypeRights: Record<string, Right | undefined> = {
   私盘公盘: 'turnPrivateHouseToPublic',
   私盘抢盘: 'turnPrivateHouseToRush',
@@ -25,13 +25,13 @@ const openTypeRights: Record<string, Right | undefined> = {
 
 const mayPin = (user: Staff, house: House) => must(houseRights(user, house).turnHouseToTop, '你没有置顶该房源的权限');
 
-/** What a newly taken private listing asks of its maintainer. */
+/** Tells the maintainer of a new private listing after how many days without a follow-up it becomes public. */
 function privateNotice({ corpId }: House) {
   if (!isOn(corpId, '是否启用私盘自动掉公盘')) return {};
   return { title: '已转为私盘', msg: `超过${configOf(corpId, '私盘自动掉为公盘天数')}天未跟进，将自动掉为公盘` };
 }
 
-/** What the bar at the foot of a listing's page changes. */
+/** The actions of the bar at the bottom of a listing's page. */
 export default endpoints({
   '/house/openType': ({ data, user }) => {
     const house = houseOf(user, data.houseId);
@@ -55,7 +55,7 @@ export default endpoints({
   '/house/rob-house.json': ({ data, user }: Call<{ openType: '公盘' | '私盘'; remark?: string }>) => {
     const house = houseOf(user, data.houseId);
     const isInvalid = house.status === '无效';
-    // What was wrong with the listing must be set right before it is offered again.
+    // If its data was wrong, the listing must be corrected before it is offered again.
     const addHouseNeedAudit = isInvalid && house.subStatus === '信息有误';
     must(!house.seal && (isInvalid || house.openType === '抢盘'), '该房源已被获取');
     const openType = must(['公盘', '私盘'].includes(data.openType) && data.openType, '请选择盘别');

@@ -8,7 +8,7 @@ import { ownersOf } from '../../world/house/owners';
 import { may } from '../../world/staff/rights';
 import { roleOf, type Staff } from '../../world/staff/staff';
 
-/** The registry window knows the agents; who only runs the office has no account there. */
+/** Only brokers and managers have an account at the property registry (房产之窗). */
 const isRegistered = (user: Staff) => ['broker', 'manager'].includes(roleOf(user).key);
 
 const isChecked = (house: House) =>
@@ -30,7 +30,7 @@ const none = {
 
 const text = (value: unknown, most = 200) => String(value ?? '').slice(0, most);
 
-/** The verification that a listing may be offered: a code of the property registry, fetched there or typed. */
+/** The official check of a listing: its code comes from the property registry, or is typed in. */
 export default endpoints({
   '/fczc/auth-for-current-user.json': ({ user }) =>
     ok({ data: { hasUser: isRegistered(user), hasRegisAuth: may(user, 'addEditFreezeUser') } }),

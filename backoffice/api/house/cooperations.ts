@@ -7,7 +7,7 @@ import { logHouse } from '../../world/house/logs';
 
 const fewestPhotos = 3;
 
-/** The outside listing platform, as the company's back office speaks to it. */
+/** Puts listings on an outside platform, and takes them off again. */
 export default endpoints({
   '/corp-cooperation/corp-coo-init-data': ({ data, user }) => {
     const { houseId } = houseOf(user, data.houseId);

@@ -37,7 +37,7 @@ function storeCustomValues({ houseId }: House, { customFields: sent = [] }: Fiel
   );
 }
 
-/** A phone that the form knows only masked is taken from the listing that is copied. */
+/** Where the form has only a masked phone number, the real one is taken from the copied listing. */
 function ownersFrom({ ownerList = [] }: Fields, source?: House): SentOwner[] {
   const known = source ? ownersOf(source.houseId) : [];
   return (ownerList as (SentOwner & { protected?: boolean })[]).map((owner) =>
@@ -74,7 +74,7 @@ export default endpoints({
 
   '/house/quick-add-house.json': json(({ data, user }) => {
     const offer = toConvert(user, data);
-    // What the quick add has no row for waits on the listing form.
+    // The gathered offer has more fields than the quick add. The listing form shows them later.
     const house = claimHouse(user, kindToAdd(user, data), { ...houseFrom(user, data), ...data }, ownersFrom(data));
     if (offer) convertToHouse(offer, house);
     return ok({ title: '保存成功', houseId: house.houseId });
@@ -96,7 +96,7 @@ export default endpoints({
     const house = houseOf(user, data.houseId);
     const rights = houseRights(user, house);
     must(rights.editHouseOtherInfo, '你没有编辑该房源的权限');
-    // A part of the layout that was cleared is not named.
+    // The form does not send room counts that the user has cleared.
     const next = withFields(house, sentFields(house, { room: null, hall: null, toilet: null, balcony: null, ...data }));
     for (const [right, fields] of guarded)
       must(rights[right] || fields.every((field) => next[field] === house[field]), '你没有修改该信息的权限');

@@ -44,7 +44,7 @@ function settingsOf(kind: Kind, isUnreleased = true) {
   };
 }
 
-/** A claimed listing has neither price nor area yet, and one answer travels as text. */
+/** A claimed listing has no price and no area yet. The form needs `canRegist` as a text. */
 function onForm(house: House): Partial<Record<keyof House, unknown>> {
   const { houseId, bizType, houseType, subType, openType, price, area, canRegist } = house;
   return {
@@ -68,12 +68,12 @@ const ownerRows = (house: House, isHidden: boolean) =>
     protected: isHidden,
   }));
 
-/** The door plate of a free-for-all listing costs a follow-up. */
+/** A user must write a follow-up to see the door plate of an "抢盘" listing. */
 const plateCosts = (user: Staff, house: House) => house.openType === '抢盘' && !isInCharge(user, house) && !isDraft(house);
 
 const plate = ['blockNo', 'blockName', 'unitNo', 'unitName', 'cell', 'multiArea'] as const;
 
-/** They mean something else in the other business. */
+/** Fields that differ between sale and rent, so they are not copied. */
 const terms = ['price', 'priceUnit', 'minPrice', 'buyPrice', 'paymode', 'sellPoint', 'privateRemark'] as const;
 
 function quickAddInit({ data, user }: Call) {

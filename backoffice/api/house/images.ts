@@ -9,7 +9,7 @@ import type { Staff } from '../../world/staff/staff';
 
 type SentImage = Partial<HouseImage> & { url: string };
 
-/** What a save changes of the images of some kinds. Pictures that it doesn't name stay: somebody may have added them meanwhile. */
+/** The changes that a save makes to images of these kinds. Pictures that it does not name stay: a colleague may have just added them. */
 function changeOf(house: House, kinds: string[], sent: SentImage[], removed: SentImage[]) {
   const stored = imagesOf(house, kinds);
   const isStored = ({ id }: SentImage) => stored.some((image) => image.id === id);

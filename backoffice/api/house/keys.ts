@@ -37,7 +37,7 @@ function keyFields(user: Staff, house: House, data: Fields) {
   const keyDate = must(/^\d{4}-\d\d-\d\d$/.test(textOf(data.keyDate)) && String(data.keyDate), '收钥日期不能为空');
   const key = { ...noKey, keyDate, keyRemark: String(data.keyRemark ?? '').slice(0, 200) };
   if (data.lookType === '有门锁密码') {
-    // One that was entered elsewhere may hold other characters, and stays.
+    // A stored password may hold other characters, and may stay.
     const isStored = !!house.keyPassword && data.keyPassword === house.keyPassword;
     must(isStored || /^[A-Za-z\d*#]{1,20}$/.test(textOf(data.keyPassword)), '门锁密码只能输入英文或数字');
     return { ...key, keyPassword: textOf(data.keyPassword) };
@@ -90,7 +90,7 @@ function returnKey(user: Staff, house: House) {
   return ok();
 }
 
-/** How a listing can be seen: its key, the password of its lock, or by word of the owner. */
+/** How to get into a home: its key, the password of its lock, or another way such as an appointment. */
 export default endpoints({
   '/house/updateKeyStatus': json(({ data, user }) => {
     const house = houseOf(user, data.houseId);

@@ -12,7 +12,7 @@ import { houseVisitRights, may } from '../../world/staff/rights';
 import { rangesOf } from '../../world/staff/scopes';
 import type { Staff } from '../../world/staff/staff';
 
-/** The numbers of a list, each once, in the order of counting. */
+/** The building or unit numbers of these listings, each once, in numeric order. */
 const numbersAmong = (found: House[], field: 'blockNo' | 'unitNo', { keyword = '' }: Fields) =>
   [...new Set(found.map((house) => house[field] ?? ''))]
     .filter((number) => number.includes(textOf(keyword)) && number)
@@ -70,7 +70,7 @@ export default endpoints({
 
   '/house/count-house-list.json': json(({ data, user }) => ok({ data: findHouses(user, data).found.length })),
 
-  // Estates first; when none is named so, the addresses that hold the text.
+  // Estates first. If none is found, the addresses that contain the text.
   '/house/list-section-or-address.json': json(({ data, user }) => {
     const text = String(must(data.searchStr, '请输入搜索内容'));
     const search = (searchType: string) =>

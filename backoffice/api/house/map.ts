@@ -22,7 +22,7 @@ const inRegion =
     latitude >= Number(minLatitude) &&
     latitude <= Number(maxLatitude);
 
-/** The map has names of its own for some keys of the listings' query, and its orders 1 and 8 are the usual one. */
+/** The map has other names for some query keys than the list. Its orders 1 and 8 mean the default order. */
 function housesFor(user: Staff, { roomRangeList, tagList, tagIntersection, orderBy, bizType = 'sell', section, ...query }: Fields) {
   mayUseMap(user);
   return findHouses(user, {

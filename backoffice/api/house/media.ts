@@ -17,7 +17,7 @@ function setVideo(house: House, url: string, houseVideoUserId?: number) {
   houses.update(house.houseId, { videoStatus: url ? 1 : 0, houseVideoUserId });
 }
 
-/** The person whom a correction credits from now on, and the one before. */
+/** The person who gets the credit after a correction, and the one who had it before. */
 function credited(user: Staff, house: House, oldUserId: unknown, newUserId: unknown) {
   must(houseRights(user, house).errorCorrection, '你没有纠错的权限');
   const chosen = must(
@@ -27,7 +27,7 @@ function credited(user: Staff, house: House, oldUserId: unknown, newUserId: unkn
   return { ...chosen, before: profileOf(oldUserId)?.userName ?? '系统' };
 }
 
-/** Photos and video of a listing; a correction replaces them together with the person credited for them. */
+/** Photos and video of a listing. A correction replaces them and the person who gets the credit for them. */
 export default endpoints({
   '/house/xcx-get-houseImg-list.json': ({ data, user }) => {
     const house = houseOf(user, data.houseId);

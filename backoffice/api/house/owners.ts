@@ -19,7 +19,7 @@ import { masked } from '../../world/call/virtualCalls';
 const isRepeatOf = (house: House) => (other: House) =>
   !!house.sectionId && (['sectionId', 'bizType', 'houseType', 'status'] as const).every((field) => other[field] === house[field]);
 
-/** The owners as they shall be, by what the user may change of them. */
+/** The new list of owners, with only those changes that the user may make. */
 function nextOwners(user: Staff, house: House, sent: SentOwner[]): SentOwner[] {
   const { editHouseOwnerInfo, addHouseOwnerInfo } = houseRights(user, house);
   const former = ownersOf(house.houseId);

@@ -7,7 +7,7 @@ import { houses, type HouseRole } from '../../world/house/houses';
 import type { Right } from '../../world/staff/rights';
 import { colleagues, nameOf, roleOf } from '../../world/staff/staff';
 
-/** What a change of the person takes; the parts that are missing here follow from the company's settings alone. */
+/** The right that a change of each person needs. The persons that are missing here need none. */
 const needed: Partial<Record<HouseRole, Right>> = {
   createUser: 'editHouseCreateUser',
   serviceUser: 'editHouseServiceUser',

@@ -11,7 +11,7 @@ import { recordingOf } from '../../world/call/recordings';
 
 type Price = Pick<House, 'price' | 'priceUnit'>;
 
-/** What a rent comes to in a month, so that prices in different units can be compared. */
+/** The rent for one month, so that prices in different units can be compared. */
 const monthly: Record<string, ((price: number, area: number) => number) | undefined> = {
   '元/平/月': (price, area) => price * area,
   '元/平/天': (price, area) => price * area * 30,
@@ -22,7 +22,7 @@ const comparable = ({ price, priceUnit }: Price, area: number) => monthly[priceU
 
 const rounded = (value: number) => Math.round(value * 100) / 100;
 
-/** Above 0 for a rise. */
+/** Positive when the price rises. */
 function percentOf(house: House, next: Price) {
   const former = comparable(house, house.area);
   return former ? rounded(((comparable(next, house.area) - former) / former) * 100) : 0;
@@ -35,7 +35,7 @@ function describe(house: House, next: Price, percent: number, reason: string) {
   return reason ? `${told}，理由：${reason}` : told;
 }
 
-/** What follows from a new price of a sale: the price of a square metre, and the cuts that lists tell of. */
+/** The fields that change with the price of a sale: the price per m², and the price cut that lists show. */
 const saleFields = ({ price: former, priceCuts = 0, area }: House, price: number) => ({
   unitPrice: Math.round((price * 10_000) / area),
   priceCuts: Math.max(0, rounded(priceCuts + former - price)),

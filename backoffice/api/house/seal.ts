@@ -9,7 +9,7 @@ import { colleagues } from '../../world/staff/staff';
 
 const longestReason = 100;
 
-/** A sealed listing rests until a day, in the care of one person. */
+/** A listing is sealed (封盘) until a date. One person is responsible for it. */
 export default endpoints({
   '/houseSealLog/turn-house-to-seal.json': ({ data, user }: Call<Texts<'unsealTime'>>) => {
     const house = houseOf(user, data.houseId);

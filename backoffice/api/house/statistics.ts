@@ -3,7 +3,7 @@ import { houseOf } from '../../world/house/changes';
 import { houseLogs, type HouseLog } from '../../world/house/logs';
 import { nameOf, staff } from '../../world/staff/staff';
 
-/** So many people opened what was shared, and so often. */
+/** How many people opened a shared listing, and how often. */
 const visitorsOf = ({ id }: HouseLog) => (id * 7) % 9;
 const visitsOf = (log: HouseLog) => visitorsOf(log) + ((log.id * 5) % 4);
 
@@ -17,7 +17,7 @@ function ranked(shares: HouseLog[]) {
     .map(([userId, num]) => ({ userName: nameOf(userId), avatarUrl: staff.get(userId)?.avatarUrl, num }));
 }
 
-/** What sharing a listing has brought. */
+/** The shares of a listing, and the visits that they brought. */
 export default endpoints({
   '/house/get-visit-statistics.json': ({ data, user }: Call<{ beginDate?: string; endDate?: string }>) => {
     const { houseId, houseImg, portalTitle, section, area, room, hall, price, priceUnit } = houseOf(user, data.houseId);

@@ -30,7 +30,7 @@ function detail({ data, user }: Call) {
   });
 }
 
-/** An appointment is changed by its broker, until the customer has confirmed it or the viewing is recorded. */
+/** An appointment can be changed until it is cancelled, the customer confirms it or the viewing is recorded. */
 function unlocked({ data, user }: Call) {
   const appointment = ownAppointment(user, data.appointmentId);
   must(appointment.status === 1, '该日程已取消');
@@ -39,7 +39,7 @@ function unlocked({ data, user }: Call) {
   return appointment;
 }
 
-/** The homes that a call brings beside those that are held, each once. */
+/** The homes in the call that are not in the appointment yet, each once. */
 function newHomes({ data, user }: Call, held: Shown[]) {
   const sent = must(Array.isArray(data.lookAppointmentHouses) && data.lookAppointmentHouses, '请选择带看房源') as Call['data'][];
   const homes = sent.map((row) => shownIn(user, row));
@@ -67,7 +67,7 @@ export default endpoints({
     const { data, user } = call;
     const { custId } = custOf(user, data.custId);
     const lookDate = must(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(textOf(data.lookDate)) && String(data.lookDate), '请选择开始时间');
-    // Choosing the homes takes a while after the time was picked.
+    // The user picks the time first and then the homes, so the time may have just passed.
     must(lookDate > minutesAgo(30), '请选择当前时间以后的时间');
     const address = String(data.address ?? '');
     must(address.length <= 20, '见面地点最多20个字');

@@ -18,7 +18,7 @@ interface Entry {
   createTime: string;
 }
 
-/** The page of the entries that were written in the period and by the people asked for, the newest first. */
+/** One page of the entries that these people wrote in the period, the newest first. */
 function pageOfEntries<Log extends Entry>({ data, user }: Call, logs: Log[], authorOf: (log: Log) => number | undefined, scope: Scope) {
   const beginTime = textOf(data.beginTime);
   const endTime = textOf(data.endTime);

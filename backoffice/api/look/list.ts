@@ -8,7 +8,7 @@ import { looks, statusOf, type Look } from '../../world/look/looks';
 const inOrder = (one: Look, other: Look) =>
   one.lookDate.localeCompare(other.lookDate) || one.createTime.localeCompare(other.createTime) || one.lookId - other.lookId;
 
-/** What a viewing is to its customer, by those in effect before it. */
+/** Whether this is the customer's first viewing, and whether it shows a home again. Only viewings in effect count. */
 function stageOf(look: Look) {
   const earlier = looks.find((other) => other.custId === look.custId && inOrder(other, look) < 0 && statusOf(other) === 1);
   const seen = earlier.flatMap(({ lookHouses }) => lookHouses);

@@ -20,7 +20,7 @@ function lookOpenTo(user: Staff, lookId: unknown) {
   return must(look && isOpenTo(user)(look) && look, '带看不存在');
 }
 
-/** The user's own appointment, as long as no viewing has come of it. */
+/** The user's own appointment, if it has no viewing yet. */
 function openAppointment(user: Staff, id: unknown) {
   const appointment = ownAppointment(user, id);
   must(appointment.status === 1, '该日程已取消');
@@ -28,7 +28,7 @@ function openAppointment(user: Staff, id: unknown) {
   return appointment;
 }
 
-/** A home of a viewing that is edited keeps its companions unless others are named. */
+/** When a viewing is edited, a home keeps its accompanying colleagues unless the call names others. */
 function homesIn(user: Staff, { lookHouses }: Fields, edited?: Look): Look['lookHouses'] {
   const sent: Fields[] = must(Array.isArray(lookHouses) && lookHouses.length > 0 && lookHouses, '请选择带看房源');
   return sent.map((group) => {
@@ -39,7 +39,7 @@ function homesIn(user: Staff, { lookHouses }: Fields, edited?: Look): Look['look
   });
 }
 
-/** A viewing may be told anew once it was rejected or withdrawn. */
+/** A viewing can be edited only after it was rejected or withdrawn. */
 function lookToEdit(user: Staff, id: unknown) {
   const look = must(
     looks.first(({ lookId, userId }) => lookId === Number(id) && userId === user.userId),
@@ -49,7 +49,7 @@ function lookToEdit(user: Staff, id: unknown) {
   return look;
 }
 
-/** Viewings: with a customer, and of a listing alone. */
+/** Viewings with a customer (带看), and by a broker alone (空看). */
 export default endpoints({
   '/look/get-look-init-data.json': ({ data, user }) => {
     const config = { onSiteLook: isOn(user.corpId, '带看照片须现场拍摄') };
@@ -83,7 +83,7 @@ export default endpoints({
     const { corpId, userId } = user;
     const look = looks.add({ ...edited, corpId, userId, custId, createTime: now(), ...whenIn(data), lookFiles, lookHouses });
     if (appointment) lookAppointments.update(appointment.appointmentId, { lookId: look.lookId });
-    // What was refused once is looked at again, whatever the company wants of others.
+    // An edited viewing always goes to approval again, whatever the company's settings are.
     if (edited || needsApproval(bizType === 'buy' ? 'custBuyLook' : 'custFindRentLook')) fileApproval(user, approvalOf(look));
     else recordLook(look);
     return ok({ data: { lookId: look.lookId } });

@@ -81,7 +81,7 @@ export default endpoints({
     return ok({ data: { ...page, records } });
   },
 
-  // These two are spelled so.
+  // The service spells these two paths with ".josn".
   '/login-poster/add-corp-login-poster.josn': ({ data, user }: Call<{ url?: string; day?: string }>) => {
     mayManage(user);
     const url = must(data.url, '请上传图片');

@@ -5,7 +5,7 @@ import { figures, indexesOf, indexOf, nameOf, sumOf } from '../../world/rpt/figu
 import { deedsIn, doneBy, peopleIn } from '../../world/rpt/query';
 import { unitOf, unitsOf } from '../../world/rpt/units';
 
-/** The names of a person's list and of each entry's logs, by the type of the reply. */
+/** By log type, the reply's names for a person's records and for the logs of each record. */
 const listNames: Record<string, [string, string]> = {
   house: ['houseDtos', 'logDtos'],
   cust: ['houseDtos', 'logDtos'],

@@ -9,7 +9,7 @@ import { may } from '../../world/staff/rights';
 import { deptWithLevel, rangeLevel } from '../../world/staff/scopes';
 import { staff } from '../../world/staff/staff';
 
-/** When somebody last had the figures counted anew. That takes until after their next question. */
+/** When each user last refreshed the figures. The next request still gets none, as if they were being counted. */
 const countings = table<{ userId: number; time: string; isReady: boolean }>('userId');
 
 const peopleOf = (dept: Department) => staff.find(({ deptId, leaveOffice }) => deptId === dept.deptId && !leaveOffice);

@@ -34,7 +34,7 @@ export default endpoints({
     const earned = earnings('paidAmount')(user.corpId).filter(
       ({ createTime, subject }) => isInTime(createTime) && (!business || subject.business === business),
     );
-    // A ranking that names no way of viewing is drawn as one of units: the stores.
+    // Without `rankListRange` the app shows a ranking of departments, so it is one of stores.
     const level = Number(data.rankListRange ?? unitLevels[1]!.level);
 
     const ranked = (people: Staff[]) =>

@@ -16,7 +16,7 @@ const webPage = (title: string, body: string) =>
   `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>body{margin:0;padding:32px 24px;font:16px/1.6 sans-serif;color:#1c1d1f}h1{font-size:20px}img,video{width:100%;margin-top:12px;border-radius:8px}p{white-space:pre-wrap}</style>${body}</html>`;
 
-/** Stands for the web page that hands a note over to Xiaohongshu. */
+/** Replaces the web page that passes a note on to Xiaohongshu. */
 const notePage = webPage(
   '分享至小红书',
   `<h1></h1><p></p><main></main><script>
@@ -31,7 +31,7 @@ const notePage = webPage(
 
 const jumpPage = webPage('打开小程序', '<h1>即将打开微信小程序</h1><p>在手机上会进入微信，并打开分享的内容。</p>');
 
-/** Ways out of the app for a listing: mini programs, posters, video channels. */
+/** Ways to share a listing outside the app: mini programs, posters, video channels. */
 export default endpoints({
   '/house/get-house-xcx-share-page.json': ({ data: { houseId }, user }) =>
     ok({ page: miniPage(houses.get(houseId) ? offered(houseOf(user, houseId)) : projectSubject(user, houseId), user) }),

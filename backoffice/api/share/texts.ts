@@ -5,7 +5,7 @@ import { codePicture, shortLink } from '../../world/share/links';
 import { keywords, listingSubject, projectSubject, type Subject } from '../../world/share/subjects';
 import { filled, textTemplates } from '../../world/share/templates';
 
-/** What listings and projects answer alike, under paths of their own. */
+/** Answers that listings and projects have in common, each under its own path. */
 const answers = {
   templates(subject, { data, user }) {
     const owners = { 0: [undefined], 1: [user.userId] }[data.dataType as 0 | 1] ?? [undefined, user.userId];
@@ -49,7 +49,7 @@ function contentIn(data: Fields) {
   return must(content.trim(), '模板内容不能为空');
 }
 
-/** Stands for the writing service: it takes these in turn. */
+/** Replaces the service that writes texts: these sentences are used in turn. */
 const openings = ['推开门，就是想要的生活。', '好房子不常有，这一套值得专程来看。', '有人问我，什么样的房子住着最舒心？'];
 let written = 0;
 

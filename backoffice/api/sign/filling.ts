@@ -46,7 +46,7 @@ function opened(user: Staff, sign: Partial<SignRecord>) {
   return ok({ data: { ...linksOf(user, sign), auth, sign, signOrgs: signOrgsOf(user) } });
 }
 
-/** An edit makes the record a draft again: what was approved is no longer what stands there. */
+/** An edit makes the record a draft again, because the approved text has changed. */
 function save(user: Staff, data: Fields) {
   const edited = data.signId ? signFor(user, data.signId, 'editSign') : undefined;
   const fields = edited ?? beginningIn(user, data).fields;
@@ -60,7 +60,7 @@ function save(user: Staff, data: Fields) {
 
 type Account = { name: string; idNumber: string };
 
-/** Who is known from the listing or the customer has their number filled in. */
+/** Signers who are an owner of the listing or the customer get their phone number filled in. */
 function signersIn(user: Staff, sign: SignRecord, accounts: Account[]) {
   const { house, cust } = linksOf(user, sign);
   const telOf = (name: string) => (name === cust?.custName ? cust.tel : house?.ownerList.find(({ ownerName }) => ownerName === name)?.tel);
@@ -127,7 +127,7 @@ export default endpoints({
   /** Customers open it without an account; its id cannot be guessed. */
   '/preview.html': open(({ data }) => previews.get(data.id)?.html ?? '预览已失效'),
 
-  /** Nothing here reads pictures: every uploaded photo shows the same made-up card. */
+  /** There is no text recognition here: every uploaded photo shows the same made-up card. */
   '/common/id-card-recognition.json': ({ data }) => {
     must(storedFile(String(data.url).replace(/^\/files/, '')), '未找到上传的照片');
     return ok({ data: { name: '林嘉树', idCardNum: '33010019880612001X' } });

@@ -29,7 +29,7 @@ function matches(sign: SignRecord, { bizType, step, beginDate, endDate, searchSt
   );
 }
 
-/** The list, a record's page, and its way into a contract. */
+/** The list of signings, the page of one, and the data for the contract that is made from it. */
 export default endpoints({
   '/sign/list.json': json(({ data, user }) => {
     must(may(user, 'useSignModule'), '你没有使用电子签约的权限');

@@ -13,7 +13,7 @@ import { templateOf } from '../../world/sign/templates';
 
 const outcomes = { sent: 0, sealAlone: 4, sealLapsed: 6 };
 
-/** The way to the signers, who are played at the desk. */
+/** Sending a record to its signers. The page /desk signs in their place. */
 export default endpoints({
   '/sign/init-for-esign.json': ({ data, user }) => {
     const record = signOf(user, data.signId);

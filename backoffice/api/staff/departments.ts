@@ -3,7 +3,7 @@ import { departments } from '../../world/staff/departments';
 import { deptsBeneath } from '../../world/staff/directory';
 
 export default endpoints({
-  // Without a department the top level: what lies right beneath the company.
+  // Without a department id this is the top level, directly below the company.
   '/dept/list-org-by-dept-id.json': ({ data, user }) => {
     const own = departments.find(({ corpId }) => corpId === user.corpId);
     const parent = own.find(({ deptId, parentId }) => (data.deptId ? deptId === Number(data.deptId) : !parentId));

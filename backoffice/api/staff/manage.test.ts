@@ -52,7 +52,7 @@ it('gives a paused broker no leads until the pause is ended', async () => {
   const { call } = await asManager();
   const { userId } = await call('/user/edit-user.json', newcomer);
   const lead = () => play(chatPlays.storeGetsLead, { deptId: 4 });
-  // Colleagues who have no leads yet would be first in line.
+  // A lead goes to the broker with the fewest leads, so others may come before the newcomer.
   while (!(await lead()).includes(newcomer.userName));
 
   await call('/portal/freeze-assign.json', { userId, beginTime: daysAgo(1).slice(0, 16), endTime: daysAgo(-1).slice(0, 16) });

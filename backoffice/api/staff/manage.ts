@@ -9,7 +9,7 @@ import { setPassword, teamOf } from '../../world/staff/staff';
 
 const isApprover = 102;
 
-/** Managers look after the people of their own department and of those beneath it. */
+/** Managers manage the people of their own department and of those below it. */
 export default endpoints({
   '/user/get-manage-init-data.json': ({ user }) => ok({ data: { addEditFreezeUser: may(user, 'addEditFreezeUser') } }),
 

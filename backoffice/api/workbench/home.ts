@@ -35,7 +35,7 @@ export default endpoints({
     const shares = houseLogs.find((log) => log.logType === '分享' && log.userId === user.userId && isToday(log));
     const popularizeCount = new Set(shares.map(({ houseId }) => houseId)).size;
     const visitors = leadsOpenTo(user).filter(({ visitTime }) => isToday({ createTime: visitTime }));
-    // Every share brings a few visitors more, who leave no details.
+    // Each share also brings a few visitors who leave no contact details.
     return ok({
       data: { popularizeCount, visitorCount: visitors.length + 3 * shares.length, obtainCount: visitors.filter(isToday).length },
     });
