@@ -41,7 +41,7 @@ export function usePlayer() {
 
   const toggle = () => (state.paused ? player?.play() : player?.pause());
 
-  /** Goes on from where the handle was let go. */
+  /** Plays on from where the user released the slider. */
   function seek() {
     player?.seek(state.current);
     if (state.paused) player?.play();

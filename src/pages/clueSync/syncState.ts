@@ -3,11 +3,11 @@ import type { MediaAccount } from '@/services/gain/newMedia';
 import { storage } from '@/utils/storage';
 
 const storageKey = 'clueSyncState';
-/** In ms: how long an account counts as being fetched, and how often that is looked at. */
+/** In ms: how long a started sync of an account counts as running, and how often this is checked. */
 const fetchTime = 120_000;
 const tick = 30_000;
 
-/** When each account was last asked for; `lastTime` is the newest of them. */
+/** When the sync of each account was last started; `lastTime` is the newest of them. */
 type SyncState = Partial<Record<string, number>>;
 
 export const idOf = ({ type, uniqId, cUid }: MediaAccount) => (type === 9 ? uniqId : cUid);

@@ -16,7 +16,7 @@ declare module '@/app/pageEvents' {
     '/pages/contractDetails/manageLog/dynamicList/index': { answers: { initFollowLogs: void } };
     '/pages/contractDetails/manageLog/editFollow/index': { answers: { initFollowLogs: void } };
     '/pages/contractDetails/progressStep/index': { answers: { initProgress: void } };
-    /** It gets whether the user may enter receipts. */
+    /** `initData` tells whether the user may enter receipts. */
     '/pages/contractDetails/receiptsDetail/index': { gets: { initData: boolean }; answers: { initReceiptsList: void } };
     '/pages/contractDetails/receiptsManage/index': {
       gets: { initData: { item?: Receipt; info?: IncomeInfo } };

@@ -4,14 +4,14 @@ import type { ContractFields, ContractType } from '@/services/contract/record';
 import { contractKinds } from '@/services/contract/texts';
 import { validateContractNo, validateImpNumExact, validateNum, validateParties, type PartyNeeds } from './validate';
 
-/** What the company wants of each person of a side. */
+/** Which data of each person on a side the company requires. */
 export const partyNeeds = ({ fieldMap = {} }: ContractSettings, side: 'house' | 'cust'): PartyNeeds => ({
   name: fieldMap[`${side}UserName`]?.required,
   certNo: fieldMap[`${side}CertNo`]?.required,
   tel: fieldMap[`${side}UserTel`]?.required,
 });
 
-/** By field; only those count whose row stands on the form. */
+/** The rules by field. A rule counts only if its row is on the form. */
 export default function rulesOf(
   settings: ContractSettings,
   type: ContractType,

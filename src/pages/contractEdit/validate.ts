@@ -17,7 +17,7 @@ export const validateImpNumExact =
     return Number(value) > 0 ? undefined : `${label}必须为大于0!`;
   };
 
-/** Without an answer the number passes: the save is checked again. */
+/** If the service does not answer, the number is accepted here, as the save checks it again. */
 export const validateContractNo: SlowRule<ContractFields> = async (value, { type, contractId }) => {
   if (!value) return undefined;
   const reply = await contractFormApi

@@ -46,7 +46,7 @@ export interface Section {
   blocks: Block[];
 }
 
-/** What an approver is shown of a record. */
+/** What an approver sees of a record. */
 export type Item = (record: ApprovalRecord, business: Business, code: string) => Section[];
 
 type Absent = undefined | false | '' | 0;
@@ -81,5 +81,5 @@ export const video = (url?: string): Block | undefined => (url ? { kind: 'video'
 export const recording = ({ recording }: ApprovalRecord): Block | undefined =>
   recording?.recording && { kind: 'recording', recording: recording.recording };
 
-/** Stands where a block is missing. */
+/** Shown if a block is missing. */
 export const none = (text: string) => lines(grey(text));

@@ -64,7 +64,7 @@ const items: Record<ItemName, Item> = {
   jointSale,
 };
 
-/** Corrections and changes of the owners are known by their record, all else by its code. */
+/** Corrections and changes of the owners are recognised by members of the record, everything else by the code. */
 export function sectionsOf(record: ApprovalRecord, business: Business | undefined, code: string) {
   const byCode = business?.item ? items[business.item](record, business, code) : [];
   return [...(record.correctType ? houseCorrect(record) : []), ...(record.editHouseOwner ? houseOwner(record) : byCode)];

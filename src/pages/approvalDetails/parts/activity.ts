@@ -12,7 +12,7 @@ interface Entry {
   stars?: number;
 }
 
-/** Nothing for a call that cannot be read. Price changes, returned keys and corrections keep their words inside a record. */
+/** Returns nothing for a call that cannot be read. Price changes, returned keys and corrections have their text inside a record. */
 function wordsOf({ logType = '', content = '' }: Entry) {
   const { title, result, duration, content: inner } = parsedRecord<LoggedCall & { content: string }>(content);
   if (logType.includes('隐号拨打')) return title && [title, result, duration].join(' - ');

@@ -7,7 +7,7 @@ import type { Row } from './rows';
 
 export const actionFailed = '操作失败，请稍后重试！';
 
-/** Opens the editor of what was filed; nothing where the app has none. */
+/** Opens the editor of what was sent for approval; undefined if the app has none. */
 function editorOf({ business, dataSource: { sign, contract, house }, progressInst, load }: Row) {
   const onceAgreed = (edit: () => unknown) => async () => {
     const question = { title: '撤回并编辑', content: '重新提交审批并撤回原审批', confirmText: '前往编辑' };
@@ -23,7 +23,7 @@ function editorOf({ business, dataSource: { sign, contract, house }, progressIns
   return onceAgreed(() => open('/pages/houseEdit/index', query, { on: { save: load.reload } }));
 }
 
-/** What the applicant may still do about the approval on the screen: the button of the title bar. */
+/** The button of the title bar: what the applicant can still do about the approval on the screen. */
 export function useApplicantButton(row: Ref<Row | undefined>) {
   const { act } = useAct();
 

@@ -7,7 +7,7 @@ import type { ApprovalRecord } from '@/services/audit/record';
 
 const itemGone = 93;
 
-/** One approval of the page. Each has its own load, so a reply never lands on another. */
+/** One approval of the page. Each has its own load, so a late reply cannot change another approval. */
 function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
   const known = businessOf(bizType, mode);
   const business = known && markRaw(known);
@@ -28,7 +28,7 @@ function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
 
 export type Row = ReturnType<typeof useRow>;
 
-/** The approval that the address names, and then the opener's whole list. A row is loaded when it is first shown. */
+/** First the approval in the address, and then the opener's whole list. A row is loaded when it is first shown. */
 export function useRows() {
   const page = usePage<'/pages/approvalDetails/index', 'bizId' | 'bizType' | 'type'>();
   const { bizId = '', bizType = '', type } = page.query;

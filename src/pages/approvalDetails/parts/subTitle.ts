@@ -15,7 +15,7 @@ const byType: [codes: string, tell: (record: ApprovalRecord) => SubTitle][] = [
   ['88 90 97 98', ({ auditCustTurnInvalid }) => invalid(auditCustTurnInvalid)],
 ];
 
-/** The change in one line, where it can be told so. */
+/** The change in one line, if one line is enough. */
 export function subTitleOf(record: ApprovalRecord, title: string): SubTitle | undefined {
   if (title === '钥匙管理') return { text: record.uploadKey?.keyStatus === '有' ? '上传钥匙' : '退还钥匙' };
   if (title === '查看资料盘') return { text: `申请小区：${record.sectionName ?? ''}` };

@@ -8,7 +8,7 @@ import type { Id } from '@/utils/api';
 import { having } from '@/utils/lists';
 import { accepted, failureText } from '@/utils/replies';
 
-/** Whose approvals are listed, and whether only those at the step that now waits ("当前"). */
+/** Whose approvals are listed, and whether only those that are waiting at their step now ("当前"). */
 interface Scope {
   title: string;
   /** A level of management, or a department. */
@@ -23,7 +23,7 @@ interface ScopeEntry {
   rightLabel?: string;
   next?: boolean;
   sets?: Partial<Scope>;
-  /** Brings the level beneath. */
+  /** Loads the level below. */
   load?: () => Promise<ScopeEntry[]>;
 }
 
@@ -54,7 +54,7 @@ async function people(): Promise<ScopeEntry[]> {
   ];
 }
 
-/** The scope is kept on the phone for the company. A level is loaded when it is first entered. */
+/** The scope stays on the phone for all users of the company. A level is loaded when the user first enters it. */
 export function useScopeMenu() {
   const scope = reactive<Scope>({
     title: '本人',

@@ -5,7 +5,7 @@ interface TypeEntry {
   label: string;
   value: string;
   next?: boolean;
-  /** What the bar says once it is chosen. */
+  /** The title of the menu after this type was chosen. */
   title: string;
   type: string;
   subType: string;

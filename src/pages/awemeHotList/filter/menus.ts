@@ -2,7 +2,7 @@ import type { HotQuery } from '@/services/gain/hotVideos';
 
 interface Menu {
   name: string;
-  /** The first is chosen at the start; one without a `query` asks nothing. */
+  /** The first option is chosen at the start; an option without a `query` does not filter. */
   options: { text: string; query?: HotQuery }[];
 }
 

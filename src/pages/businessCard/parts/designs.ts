@@ -5,7 +5,7 @@ export interface Design {
   /** The number of its background. */
   ground: number;
   color: string;
-  /** The texts stand in the middle; their `left` doesn't count. */
+  /** The texts are centred; their `left` is ignored. */
   centred?: boolean;
   avatar: [...Place, size: number];
   name: Place;

@@ -19,7 +19,7 @@ export const newEntries = () => ({
   downCombination: newLoan(),
 });
 
-/** The entries that a poster repeats. */
+/** The entries that are shown again on the poster. */
 export interface Echo extends Partial<ReturnType<typeof taxEcho> & Pick<Loan, 'year' | 'loanType' | 'repayment'>> {
   section?: string;
   floor?: number | string;

@@ -39,7 +39,7 @@ export function loanError(loan: Loan) {
   return empty && missing[empty];
 }
 
-/** A loan of one kind is the whole amount, whatever shares were typed for a combined one. */
+/** If there is only one kind of loan, it has the whole amount, even if shares for a combined loan were typed before. */
 export function loanFields({ loanType, totalAmount, ...loan }: Loan): LoanFields {
   const part = (share: string) => figureOf(loanType === '组合贷款' ? share : totalAmount);
   return {
@@ -52,7 +52,7 @@ export function loanFields({ loanType, totalAmount, ...loan }: Loan): LoanFields
   };
 }
 
-/** The next calculation on this phone starts with the rates that this one used. */
+/** Keeps the rates on the phone for the next calculation. */
 export function rememberRates(loan: Loan) {
   const { lendingRate, providentFundRate } = loanFields(loan);
   if (lendingRate) setStorage('businessRate', lendingRate);

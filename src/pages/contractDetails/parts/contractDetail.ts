@@ -10,7 +10,7 @@ import { approvalFlags } from '@/services/contract/approvalFlags';
 import type { IncomeInfo } from '@/services/contract/money';
 import type { Contract, ContractAuth } from '@/services/contract/record';
 
-/** What the page's sub-pages read by `page.below`. */
+/** What pages opened from this one read by `page.below`. */
 export interface ContractDetailPage {
   contract: () => Contract;
   receiptsInfo: () => IncomeInfo | undefined;
@@ -29,7 +29,10 @@ export function provideContractDetail() {
   const refusal = ref('');
   const byHand = { manual: true };
 
-  /** A contract is gone when its first load is refused without a word; other refusals say why, and the user may try again. */
+  /**
+   * If the first load is refused without a message, the contract has been deleted. Other refusals have a message, and the user may
+   * try again.
+   */
   function isGone({ code, msg }: { code?: number; msg?: string }): boolean {
     if (code === noRight) refusal.value = '无查看权限';
     else if (!record.loaded && !msg) refusal.value = '合同已删除';
@@ -49,14 +52,14 @@ export function provideContractDetail() {
   const split = useLoad(() => contractApi.getAssignList({ contractId }), byHand);
   const settings = useLoad(() => userApi.getAuditAuth(), { ...byHand, quiet: true });
   const blocks = [followLogs, receivables, receipts, split];
-  // Each block tells of its own first load that failed.
+  // Each block shows a failure of its first load itself.
   blocks.forEach((load) => load.frame());
 
   const contract = computed<Contract>(() => record.reply?.contract ?? {});
   const auth = computed<ContractAuth>(() => record.reply?.auth ?? {});
   const bizType = computed(() => contract.value.type ?? page.query.contractType);
 
-  /** Money changes the contract too: whether it may be finished. */
+  /** A change of money also changes whether the contract may be finished, so the contract is loaded too. */
   const reloadMoney = () => [split, receipts, receivables, record].forEach((load) => void load.reload());
 
   const editReceivables = () =>
@@ -88,7 +91,7 @@ export function provideContractDetail() {
   });
 
   page.onShow(() => {
-    // A customer may have paid online meanwhile.
+    // A customer may have paid online since the last load.
     if (record.loaded && !receipts.loading && !refusal.value) reloadMoney();
   });
   page.expose({ contract: () => contract.value, receiptsInfo: () => receipts.reply?.incomeInfo } satisfies ContractDetailPage);

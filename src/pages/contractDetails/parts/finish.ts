@@ -1,7 +1,10 @@
 import type { Contract, QuickAction } from '@/services/contract/record';
 import { quickOptions } from '@/services/contract/texts';
 
-/** What finishing offers to do with listing and customer; nothing means a plain question. */
+/**
+ * What the user can do with the listing and the customer when they finish the contract. If there is nothing, they get a plain
+ * question.
+ */
 export function finishOptions({ type, houseId, custId, cust }: Contract) {
   if (type === 'new') return quickOptions({ custInvalid: houseId && custId });
   const hasBuyer = custId || (houseId && cust?.tel && cust.name);

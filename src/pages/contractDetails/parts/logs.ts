@@ -4,7 +4,7 @@ import { contractApi } from '@/services/contract/api';
 import type { ContractLog } from '@/services/contract/record';
 import { parsedRecord } from '@/utils/parsed';
 
-/** An entry with what its `content` holds. */
+/** An entry together with the data in its `content`. */
 export function readLog(log: ContractLog) {
   const { content = '', img } = parsedRecord<{ content: string; img: string[] }>(log.content);
   return { ...log, text: String(content).replaceAll('<br/>', '\n'), files: Array.isArray(img) ? img.filter(Boolean) : [] };

@@ -3,7 +3,7 @@ import { incomeName, incomeTypeName } from '@/services/contract/incomeTypes';
 import type { ProgressStep, Receivable } from '@/services/contract/money';
 import { isEmpty } from '@/utils/emptiness';
 
-/** What is wrong with the first row that fails; rows are numbered from 1. */
+/** The error of the first row that has one; rows are numbered from 1. */
 export const firstRowError = <Row>(rows: Row[], errorOf: (row: Row, number: number) => string | undefined) =>
   rows.map((row, position) => errorOf(row, position + 1)).find(Boolean);
 

@@ -11,7 +11,7 @@ const assignTypeOrder = (
   '图片奖 视频奖 带看奖 选房师 主播 邀约人 主看 陪看 配合 合作外佣 客户返佣 其他'
 ).split(' ');
 
-/** The company's roles: the known ones in their order, then its own. */
+/** The company's roles: first the standard ones in their order, then its own. */
 export function rolesOf({ assignTypeRateMap = {} }: SplitSettings) {
   const roles = Object.keys(assignTypeRateMap);
   return [...new Set([...assignTypeOrder.filter((role) => roles.includes(role)), ...roles])];
@@ -19,7 +19,7 @@ export function rolesOf({ assignTypeRateMap = {} }: SplitSettings) {
 
 export const isByRate = ({ config }: SplitSettings) => config?.contractAssignType === '比例';
 
-/** Copies of the subject's people; without any, those proposed for a commission, or one empty row. */
+/** Copies of the subject's people. If there are none: the people proposed for a commission, or one empty row. */
 export function startingRows(settings: SplitSettings, incomeType?: number, assigns: Assign[] = []): Assign[] {
   const earns = ({ assignRate, assignType }: Assign) => !isByRate(settings) || String(assignRate) !== '0' || assignType === '其他';
   const proposed = Number(incomeType) === commission ? (settings.defaultAssignList ?? []).filter(earns) : [];
@@ -67,7 +67,7 @@ const partText = ({ name = '', amount, percentage }: AmountPart) => `${name} ${y
 const calcText = (label: string, total?: { amount?: number }, parts?: AmountPart[]) =>
   parts ? [`${label} ${yuanText(total?.amount)} = ${parts.map(partText).join(' + ')}`] : [];
 
-/** What the due and the received amount of a subject are made of. */
+/** How the due and the received amount of a subject are calculated. */
 export const calcTexts = (entry: SplitEntry) => [
   ...calcText('应收', entry.assignCountIncomeReceivable, entry.assignCountIncomeReceivables),
   ...calcText('实收', entry.assignCountIncome, entry.assignCountIncomes),

@@ -15,7 +15,7 @@ export function receiptError({ incomeType, incomeSrc, amount }: Receipt) {
   return isDecimal(amount) ? undefined : '支付金额必须是数字';
 }
 
-/** Words for an amount above what is open. A receipt that keeps its subject and source may keep its amount too. */
+/** The error text for an amount above the open amount. A receipt that keeps its subject and source may keep its amount too. */
 export function overLimit(receipt: Receipt, opened: Receipt, info: IncomeInfo) {
   const sources = sourcesOf(info, receipt.incomeType);
   const unpaid = (sources.find(({ incomeSrc }) => incomeSrc === receipt.incomeSrc) ?? sources[0])?.incomeReceivableAmountUnpaid ?? 0;
@@ -26,7 +26,7 @@ export function overLimit(receipt: Receipt, opened: Receipt, info: IncomeInfo) {
 
 const isTime = (date: string) => /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(date);
 
-/** A new receipt without a day was paid now. A stored one keeps its time, or that it has none, until a day is chosen. */
+/** A new receipt without a day was paid now. A stored one keeps its time (or no time) until the user chooses a day. */
 export function timeOf({ id, incomeDate }: Receipt) {
   if (incomeDate) return isTime(incomeDate) ? incomeDate : `${dayOf(incomeDate)} 00:00:00`;
   return id ? undefined : dayjs().format('YYYY-MM-DD HH:mm:ss');

@@ -11,7 +11,7 @@ export function archivedFields(archive: Archive): ContractFields {
   const { IDcardArr = [], textArr = [], amountArr = [] } = parsedRecord<Content>(archive.content);
   const { signFlowSigners = [], contractFileList = [], signFileUrl } = archive;
 
-  // A template has slots for people whom a deal may lack, such as a co-owner.
+  // A template has places for people who may not exist, such as a co-owner.
   const people = IDcardArr.filter(({ value }) => value?.name || value?.IDcard);
   const partiesOf = (side: 'owner' | 'cust') =>
     ofSide(people, side).map(({ role, value: { name, IDcard, IDtype = '' } = {} }): Party => ({

@@ -18,7 +18,7 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   const form = reactive(blankFields(type, contractId));
   const houseInfo = shallowRef<ContractHouse>();
   const custInfo = shallowRef<ContractCust>();
-  /** The broker on each side came with the listing or the customer, and is not picked. */
+  /** Whether the broker of each side came with the listing or the customer, and so cannot be chosen. */
   const fixed = reactive({ house: !!contractId, cust: !!contractId });
 
   const calls = () =>

@@ -12,7 +12,7 @@ it("drops a document number when another person takes the row, and keeps the sam
   takeCust(form, lin);
   takeCust(form, { custId: 1, custName: '林女士' });
   expect(form.custList).toMatchObject([{ tel: '13700000001', certNo: '330100' }]);
-  // The broker had written somebody else over the customer.
+  // The broker has replaced the customer by another person.
   Object.assign(form.custList[0]!, { name: '何先生', tel: '13700000009', certNo: '330200' });
   takeCust(form, lin);
   expect(form.custList).toMatchObject([{ name: '林女士', tel: '13700000001', certNo: '' }]);
@@ -20,7 +20,7 @@ it("drops a document number when another person takes the row, and keeps the sam
   takeCust(form, { ...lin, custId: 2, tel: '13700000002' });
   expect(form.custList).toMatchObject([{ tel: '13700000002', certNo: '' }]);
 
-  // Two of one name, whose phones the broker may not see.
+  // Two customers with the same name, whose phone numbers are hidden from the broker.
   takeCust(form, { custId: 3, custName: '王先生' });
   form.custList[0]!.certNo = '330100';
   takeCust(form, { custId: 4, custName: '王先生' });

@@ -4,10 +4,10 @@ import type { ContractFields, ContractType, Party } from '@/services/contract/re
 import { dayOf, quickOptions } from '@/services/contract/texts';
 import type { Id } from '@/utils/api';
 
-/** All fields but `signId` are there from the start. */
+/** All fields except `signId` are there from the start. */
 export interface FormFields extends Required<Omit<ContractFields, 'signId' | 'loaning'>> {
   signId?: Id;
-  /** Nobody has said whether the home is mortgaged as long as it is absent. */
+  /** Undefined as long as nobody has said whether the home is mortgaged. */
   loaning?: boolean | number;
 }
 
@@ -25,7 +25,10 @@ const partyRow = ({ type, name = '', certType, certNo = '', tel = '' }: Party): 
 
 export const newParty = (side: Side, type: ContractType) => partyRow({ type: roles[side][type][0], certType: '身份证' });
 
-/** A save carries every field, also those that its kind of contract does not show. A new contract starts with some of them filled in. */
+/**
+ * A save sends every field, even those that this kind of contract does not show. In a new contract some of them are already filled
+ * in.
+ */
 export function blankFields(type: ContractType, contractId: Id = ''): FormFields {
   const fields: FormFields = {
     contractId,
@@ -55,7 +58,7 @@ export function blankFields(type: ContractType, contractId: Id = ''): FormFields
     custUserName: '',
     custList: [],
     contractPrice: '',
-    // The amount is entered in this unit, also where a stored contract names none.
+    // The amount is entered in this unit, even if a stored contract has no unit.
     priceUnit: type === 'rent' ? '元/月' : '万',
     paymode: '',
     deposit: '',
@@ -81,7 +84,7 @@ export function blankFields(type: ContractType, contractId: Id = ''): FormFields
   return fields;
 }
 
-/** Takes a stored contract, or a signed record that becomes a new one, into the form. */
+/** Fills the form from a stored contract, or from a signed record that becomes a new contract. */
 export function takeContract(form: FormFields, contract: ContractFields) {
   Object.assign(form, contract);
   if (form.loaning !== undefined) form.loaning = !!form.loaning;
@@ -92,7 +95,7 @@ export function takeContract(form: FormFields, contract: ContractFields) {
   }
 }
 
-/** Whether the form had a listing or customer before it takes this one. */
+/** Whether the form already had a listing or customer, and whether it was the same one. */
 type Link = 'none' | 'same' | 'other';
 
 function linkOf(before: Id, now: Id): Link {
@@ -100,14 +103,17 @@ function linkOf(before: Id, now: Id): Link {
   return Number(before) === Number(now) ? 'same' : 'other';
 }
 
-/** A name like "王先生" is shared by many: only the phone tells that another record means the same person. */
+/** Many people share a name like "王先生". For another record, only the phone number shows that it is the same person. */
 function isSamePerson(row: Party, { name, tel }: Party, link: Link) {
   if (link === 'same') return row.name === name || (!!tel && row.tel === tel);
   const fits = (!row.name || row.name === name) && (!row.tel || row.tel === tel);
   return fits && (link === 'none' || !!tel);
 }
 
-/** A person takes a row. The document number in it stays with the person that it belongs to, as does a phone that the picker hides. */
+/**
+ * Puts a person into a row. If it is the same person, the row keeps the document number, and the phone number if the new data has
+ * none.
+ */
 function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, isSame: (row: Party) => boolean) {
   const row = form[side][position] ?? newParty(side, form.type);
   if (isSame(row)) form[side][position] = { ...row, name: name || row.name, tel: tel || row.tel };
@@ -149,7 +155,7 @@ export function takeCust(form: FormFields, { custId, custName: name, tel, servic
   putPerson(form, 'custList', 0, { name, tel }, (row) => isSamePerson(row, { name, tel }, link));
 }
 
-/** What adding a contract offers to do with listing and customer. */
+/** What the user can do with the listing and the customer when they add a contract. */
 export const addOptions = ({ type, houseId, custId, custList }: FormFields) =>
   quickOptions({
     turnHouse: type !== 'new' && houseId,

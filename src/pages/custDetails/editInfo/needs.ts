@@ -19,12 +19,12 @@ export const formOf = (needs: CustNeeds, bizType: CustBizType): NeedsForm => ({
   priceUnit: needs.priceUnit || defaultPriceUnit(bizType),
 });
 
-/** Places that are picked on pages of their own. */
+/** Places that are picked on a separate page. */
 export const placeNames = { zone: '商圈', section: '小区' };
 
 export const priceLabel = (bizType: CustBizType) => (bizType === 'buy' ? '总价' : '租金');
 
-/** The first thing that is wrong with the form, by the company's settings. */
+/** The first error of the form, by the company's settings. */
 export function errorOf(form: NeedsForm, settings: CustFields, bizType: CustBizType) {
   const { fieldMap = {} } = settings;
 

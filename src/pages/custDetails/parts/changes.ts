@@ -12,7 +12,7 @@ import type { OpenCust } from './openCust';
 
 const phoneRepeated = 120;
 
-/** Takes over the refusal of a private customer whom the user has already. */
+/** Handles the refusal if the user already has the same person as a private customer. */
 export function tellsRepeat({ code }: ApiReply) {
   if (code === phoneRepeated) void tell('你的私客里已经有此客源电话。', '客户电话重复', '好');
   return code === phoneRepeated;
@@ -20,7 +20,7 @@ export function tellsRepeat({ code }: ApiReply) {
 
 const agrees = async (question: string, text = '确认') => (await choose([{ text, danger: text === '删除' }], question)) === 0;
 
-/** What each entry of the menu does: a change made here, or the page that makes it. */
+/** What each entry of the menu does: it changes the customer, or opens a page that does. */
 export function useCustChanges(detail: OpenCust) {
   const { act } = useAct<'/pages/custDetails/index'>();
   const { custId, refresh } = detail;
@@ -28,7 +28,7 @@ export function useCustChanges(detail: OpenCust) {
   const change = (call: typeof custApi.turnToPublic, done: string) =>
     act(() => call({ custId }), { done, failed: '操作失败', then: refresh, refused: tellsRepeat });
 
-  /** Letting a customer go takes effect at once. */
+  /** Giving up a customer takes effect at once. */
   async function release(openType: '公客' | '抢客', call: typeof custApi.turnToPublic) {
     if (await custApproval('转换客别', detail.cust).isBlocked()) return;
     if (await agrees(`确认将该客源转为${openType}吗？`)) await change(call, '操作成功');

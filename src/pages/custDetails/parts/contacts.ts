@@ -13,7 +13,7 @@ import { optional } from '@/utils/replies';
 import { tellsRepeat } from './changes';
 import type { OpenCust } from './openCust';
 
-/** The way to a customer's contacts under the company's rule on follow-ups, and taking over one who is free. */
+/** How the user gets a customer's contacts if the company demands a follow-up, and how they take over a free customer. */
 export function useContacts(detail: OpenCust) {
   const { custId, refresh } = detail;
   const page = usePage();
@@ -21,7 +21,7 @@ export function useContacts(detail: OpenCust) {
   const { act } = useAct();
   /** The contacts, the choice between public and private, and the notice that names the maintainer. */
   const shown = reactive({ sheet: false, chooser: false, notice: false });
-  /** The sheets close on the way, but the user is not done with the customer yet. */
+  /** The sheets close during this, but the user has not finished with the customer yet. */
   let isObtaining = false;
 
   const isFree = () => detail.cust.openType === '抢客' || detail.cust.status === '无效';

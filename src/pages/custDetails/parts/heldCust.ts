@@ -1,6 +1,6 @@
 import { useCustDetails } from '@/modules/custDetails';
 
-/** A page about a customer, whose record it shares with the other pages about them. */
+/** For a page about a customer: it shares the customer's record with the other pages about them. */
 export function useHeldCust(custId = '') {
   const held = useCustDetails(custId);
   const load = () => held.initCust({ custId });

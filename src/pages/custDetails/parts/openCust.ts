@@ -7,7 +7,7 @@ import { useHeldCust } from './heldCust';
 
 type Held = ReturnType<typeof useCustDetails>['$state'];
 
-/** What the blocks of the detail page know; they stand only once there is a record. */
+/** What the blocks of the detail page use. They are drawn only when there is a record. */
 export type OpenCust = Held & { cust: ShownCust; refresh: () => Promise<void> };
 
 const key: InjectionKey<OpenCust> = Symbol('openCust');
@@ -19,7 +19,7 @@ export function provideOpenCust(custId: string) {
   const { held, load } = useHeldCust(custId);
 
   function refresh() {
-    // The log entry that is playing gets a new row.
+    // The reload replaces the row of the log entry that is playing.
     if (page.isCurrent()) useGlobal().pauseAudio();
     return held.refreshPage();
   }

@@ -5,10 +5,10 @@ import { rangeText } from '@/utils/rangeText';
 import { regTable } from '@/utils/regTable';
 import { initAuth, type CustForm, type Setup } from './custForm';
 
-/** The checks of a customer's contacts. Each answers with its message when it fails. */
+/** The checks of a customer's contacts. Each returns an error message, or nothing. */
 export function useContacts(form: CustForm, { purpose: { bizType, custId }, init }: Setup) {
   const auth = initAuth(init);
-  /** The positions of the contacts whose numbers the user may neither see nor change. */
+  /** The positions of the contacts whose numbers are hidden from the user and cannot be changed. */
   const locked = auth.editCustContact ? [] : [...(init.cust?.custContactList?.keys() ?? [])];
   /** For a contact, the other customer who has their number. */
   const holders = shallowReactive(new Map<CustContact, TelHolder & { priceStr: string }>());
@@ -38,7 +38,7 @@ export function useContacts(form: CustForm, { purpose: { bizType, custId }, init
     return form.contactList.some((other) => other !== contact && other.tel === tel) ? '请勿输入相同号码' : undefined;
   }
 
-  /** What the user cannot change is not held against them. */
+  /** A value that the user cannot change is not reported as an error. */
   async function errorOf(contact: CustContact, position: number) {
     const { custName = '', wechat } = contact;
     if (!custName.trim()) return '请输入客户称呼';

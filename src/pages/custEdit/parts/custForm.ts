@@ -15,7 +15,7 @@ export interface Purpose {
   portalShareUserId?: string;
 }
 
-/** All that the form is drawn from. */
+/** All data that the form needs. */
 export interface Setup {
   purpose: Purpose;
   config: CustConfig;
@@ -33,24 +33,24 @@ export interface CustForm
   priceUnit: string;
 }
 
-/** The values of the company's own fields stand in the form under their names. */
+/** The company's own fields are in the form too, under their names. */
 export const customValuesOf = (form: CustForm) => form as unknown as Record<string, string | undefined>;
 
 export const newContact = (tel = ''): CustContact => ({ custName: '', tel, wechat: '' });
 
 const unlessDenied = ['addCustContact', 'editCustContact', 'editCustLevel', 'editCustSource', 'enableCustTelLimit'] as const;
 
-/** These rights count as granted when the service says nothing of them. */
+/** These rights are granted unless the service denies them. */
 export const initAuth = (init: CustFormInit): CustFormAuth =>
   Object.fromEntries(unlessDenied.map((right) => [right, isEmpty(init[right]) || !!init[right]]));
 
-/** The source of a new customer is always the user's to choose. */
+/** For a new customer, the user may always choose the source. */
 export function mayChange({ purpose: { custId }, init }: Setup) {
   const { editCustLevel, editCustSource } = initAuth(init);
   return { openType: !custId, level: !!editCustLevel, source: !custId || !!editCustSource };
 }
 
-/** The rules of all customers, and what this company demands beside them. */
+/** The rules for all customers, and the fields that this company requires. */
 export function initField({ purpose, init }: Setup) {
   const all = rules({ form: purpose, bizType: purpose.bizType, auth: initAuth(init), fieldMap: init.fieldMap });
   const demand = (name: string, rule: SlowRule<unknown>) => (all[name] = [...(all[name] ?? []), rule]);
@@ -89,7 +89,8 @@ export function transCustToForm({ purpose, config, init: { cust = {}, customFiel
 
 export function transToForm(form: CustForm, setup: Setup): CustBody {
   const { openType = null, tags = null, remark = null, custType = null, decoration = null } = form;
-  // A level or source that the company no longer offers shows empty, and stays until another is chosen.
+  // If the company no longer offers the stored level or source, the form shows none, and a save keeps the old one until another is
+  // chosen.
   const stored = setup.purpose.custId ? setup.init.cust : undefined;
   const level = form.level ?? stored?.level ?? null;
   const source = form.source ?? stored?.source ?? null;

@@ -30,7 +30,7 @@ export interface Saved extends Pick<
   area?: Bounds;
   floor?: Bounds;
   createTime?: Bounds;
-  /** Its days are written with dots; `value` holds the ready-made choice. */
+  /** Its days are written with dots; `value` is the ready-made period. */
   followTime?: Bounds & { value?: string[] };
   scope?: Partial<Record<(typeof scopeFields)[Scope['houseRangeType']], Scope['scopeValue']>> & {
     scopeName?: string;
@@ -40,7 +40,7 @@ export interface Saved extends Pick<
   };
 }
 
-/** The parts that people can have in a customer, by their number. */
+/** The roles that people can have for a customer, by their number. */
 export const custRoles: Record<string, string> = { 1: '维护人', 2: '录入人', 3: '合作人' };
 
 /** The filter knows no other units. */
@@ -107,7 +107,7 @@ function scopeOf({ scope }: Saved): Scope | undefined {
   };
 }
 
-/** The values of which a saved search tells. Throws when it is malformed. */
+/** The values of a saved search. Throws if the search is malformed. */
 export function restoredValues(saved: Saved): Partial<CustValues> {
   const choices = ['district', 'zone', 'section', 'status', 'openType', 'source', 'custType', 'decoration', 'orderBy'] as const;
   const values: Partial<CustValues> = {

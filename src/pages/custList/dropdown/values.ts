@@ -12,7 +12,7 @@ export const scopeFields = { 按管理权限: 'custRangeAuth', 按部门人员: 
 
 type Choices = 'rooms' | 'district' | 'zone' | 'section' | 'status' | 'openType' | 'source' | 'level' | 'look' | 'custType' | 'decoration';
 
-/** What the filter of customers holds. A single choice is a list of one. */
+/** The values of the customers' filter. A single choice is a list with one item. */
 export interface CustValues
   extends Record<Choices | 'orderBy' | 'tags', string[]>, Record<'area' | 'price' | 'floor' | 'createTime' | 'followTime', Range> {
   scope: Scope;
@@ -42,7 +42,7 @@ export const defaultValues = (openTypes: string[] = []): CustValues => ({
   tagIntersection: false,
 });
 
-/** An area or a price of 0 is no bound. */
+/** An area or a price of 0 means no limit. */
 export const bound = (text: string) => (Number(text) ? text : undefined);
 
 /** Only valid customers have an open type, a source and a level. */
@@ -90,7 +90,7 @@ export function conditionOf(values: CustValues, bizType: CustBizType, tagList: C
   };
 }
 
-/** Turns a listing's price into the unit of the filter; a price by the square metre tells nothing of the whole. */
+/** Turns a listing's price into the unit of the filter. A price per square metre says nothing about the whole price, so it gives 0. */
 const priceFactors: Record<string, number> = { '元/平/月': 0, '元/平/天': 0, '万元/年': 10_000 / 12, '元/年': 1 / 12 };
 
 const figure = (value: number) => (value > 0 ? String(Number(value.toFixed(2))) : '');

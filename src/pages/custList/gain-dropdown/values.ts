@@ -11,7 +11,7 @@ export const byName = 'byName';
 const wholeCompany = '127';
 
 export interface LeadScope {
-  /** A level or `byName`; it may be none. */
+  /** A level or `byName`; the list may be empty. */
   chosen: string[];
   userId?: number;
   agentName?: string;
@@ -28,7 +28,7 @@ export interface LeadValues {
   visitTime: Range;
 }
 
-/** This week's leads, unless the tab was opened for today's visitors or for all the user's own. */
+/** This week's leads, unless the tab was opened to show today's visitors or all of the user's own leads. */
 export const defaultValues = (subType = ''): LeadValues => ({
   source: {},
   scope: { chosen: [wholeCompany] },

@@ -15,8 +15,8 @@ interface Options<Type, Reply, Row> {
 }
 
 /**
- * A list under a filter and a search, which waits for the filter's first query.
- * The view names its `f-list` "scroller" and its filter "bar".
+ * A list with a filter and a search. It loads when the filter sends its first query. The view's `f-list` must have the ref
+ * "scroller", and its filter the ref "bar".
  */
 export function useSearchedList<Condition, Type, Reply, Row>(
   call: (query: Condition & Paging, search: Search<Type>) => Promise<Reply>,
@@ -30,7 +30,7 @@ export function useSearchedList<Condition, Type, Reply, Row>(
   const scroller = useTemplateRef<{ onScrollTop(): void }>('scroller');
   const closeMenus = () => bar.value?.close();
 
-  /** Takes a search over for the next query. */
+  /** Stores a search for the next query. */
   const keep = ({ str, type }: Search<Type> = {}) => void Object.assign(search, { str, type });
 
   function filter(query: Condition) {
@@ -57,7 +57,7 @@ export function useSearchedList<Condition, Type, Reply, Row>(
     find,
     openSearch,
     openQuickSearchBox: () => bar.value?.openQuickSearchBox?.(),
-    /** What the tab asks of its view. */
+    /** What the tab calls in its view. */
     handles: { closeMenus, onScrollTop: () => scroller.value?.onScrollTop() },
   };
 }

@@ -12,7 +12,7 @@ export interface FollowSearch {
 }
 
 export interface FollowValues {
-  /** Its days are always filled in, those of a ready-made period too. */
+  /** The days are always set, even if a ready-made period is chosen. */
   days: Range;
   range?: { scopeName?: string; scopeValue: Id | Id[]; houseRangeType: string };
   logType: string[];

@@ -12,7 +12,7 @@ interface Settings {
   openRecord: (id: number) => void;
 }
 
-/** All in which the log of listings and that of customers differ. */
+/** The differences between the log of listings and that of customers. */
 export const logKinds: Record<LogKind, Settings> = {
   house: {
     tabs: [

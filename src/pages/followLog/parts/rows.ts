@@ -26,7 +26,7 @@ const keyReturned: Reader = (text) => {
 
 const inner: Reader = (text) => ({ content: (JSON.parse(text) as { content?: string }).content });
 
-/** An entry that cannot be read costs no other; one that was never a record stands as it was written. */
+/** If an entry cannot be read, the others are still shown. Content that is plain text is shown as it is. */
 function read(reader: Reader | undefined, content = ''): ReturnType<Reader> {
   if (!reader || !content.trimStart().startsWith('{')) return { content };
   try {

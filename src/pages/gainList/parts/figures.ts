@@ -16,7 +16,7 @@ export function useFigures() {
 
   async function updateNumber() {
     await Promise.all([today.reload(), total.reload()]);
-    // What could not be loaded stays as it was, and is asked for at the next show.
+    // What could not be loaded stays as it was, and is loaded again when the page is next shown.
     if (today.failed || total.failed) return;
     outTime = Date.now() + lifetime;
     updateTimeText.value = dayjs().format('HH:mm');

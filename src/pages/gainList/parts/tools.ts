@@ -37,7 +37,7 @@ const mediaTools: Tool[] = [
   { label: '入门学习', icon: 'iconschool', color: orange, ...tutorial(tutorials.basics) },
 ];
 
-/** None for those who are not to see them; a white-label edition has no links to the outside. */
+/** Some users must not see these tools. A white-label edition has no links to outside pages. */
 export function newMediaTools() {
   const { user, auth } = useGlobal();
   const isHidden = toolboxHiddenFrom.includes(String(user.userId)) || (globalData.versionHigher && auth.aiClose !== '否');

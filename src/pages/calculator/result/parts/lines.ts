@@ -1,7 +1,7 @@
 import type { Calculated, Instalment } from '@/services/calculator/api';
 import type { Echo } from '../../parts/calculations';
 
-/** A price in 万 at a rate in percent; the float noise goes first, so that a half rounds up. */
+/** A price in 万 at a rate in percent. `toFixed` removes the floating-point error first, so that a half is rounded up. */
 const inYuan = (price: number, rate: number) => Math.round(Number((price * rate * 100).toFixed(6)));
 
 export function taxLines({ taxationAmount = 0, deedRate, personalRate, addedRate, otherAmount }: Echo, withAmounts = false) {
