@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { table } from '../../frame/table';
 
-/** Opens accounts for ten minutes, until one is chosen or made. */
+/** With this token somebody can sign in to one of their accounts, or register one, for ten minutes. */
 interface PreToken {
   preToken: string;
   tel: string;
-  /** The accounts it opens: a password proves those that have it, and no others of the number. */
+  /** The accounts that can be chosen. After a sign-in with a password, only those that have this password. */
   userIds: number[];
-  /** Who has proven the number itself, and no password of it, may register a company with it. */
+  /** True if the phone number itself was checked, not a password. Only then can a company be registered with it. */
   provesTel: boolean;
   expires: number;
 }

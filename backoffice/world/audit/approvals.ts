@@ -6,7 +6,7 @@ import type { Staff } from '../staff/staff';
 import { seedApprovals } from './seed';
 import type { Status, Step } from './steps';
 
-/** Each business files its own fields; these are the ones that lists, tasks and rules read. */
+/** Each kind of approval has its own fields. These are the ones that lists, tasks and rules read. */
 export interface AuditData extends Fields {
   house?: Partial<House>;
   cust?: { custId?: number; custName?: string };
@@ -23,7 +23,7 @@ export interface AuditData extends Fields {
 
 /** What an area hands to `fileApproval`. */
 export interface Filing {
-  /** The code of the business, as text: "66" for a sale listing that shall turn invalid. */
+  /** The code of the kind of approval, as text: "66" to make a sale listing invalid. */
   bizType: string;
   /** The record that the change is about. */
   bizId: number;
@@ -31,11 +31,11 @@ export interface Filing {
   auditData: AuditData;
   /** Makes the change when the last step passes. It may refuse. */
   apply?: () => void;
-  /** Frees the record after a rejection or a withdrawal, where filing has marked it. */
+  /** After a rejection or a withdrawal, undoes what filing has changed in the record. */
   release?: () => void;
 }
 
-/** A change that waits for the word of somebody above. */
+/** A change that needs the approval of somebody else. */
 export interface Approval extends Filing {
   progressId: number;
   corpId: number;
@@ -50,12 +50,12 @@ export const approvals = table<Approval>('progressId', seedApprovals);
 /** The step that waits, or at which the approval ended. */
 export const currentStep = ({ steps }: Approval) => steps.find(({ status }) => status !== 1) ?? steps.at(-1)!;
 
-/** Lists, messages and the approval's page name it by a step: 121 is the first step of approval 12. */
+/** Lists, messages and the approval's page use the id of a step: 121 is the first step of approval 12. */
 export const stepIdOf = (approval: Approval) => approval.progressId * 10 + approval.steps.indexOf(currentStep(approval)) + 1;
 
 export const approvalOfStep = (stepId: unknown) => approvals.get(Math.floor(Number(stepId) / 10));
 
-/** The last one filed for a record tells how the record stands. */
+/** The latest approval of a record tells the record's state. */
 export const latestApproval = (bizType: string, bizId: unknown) =>
   approvals.find((filed) => filed.bizType === bizType && filed.bizId === Number(bizId)).at(-1);
 

@@ -7,7 +7,7 @@ import { stepsFor, type Status } from './steps';
 
 const about = ({ bizType }: Approval) => `“${auditTitle(bizType, 'audit')}”`;
 
-/** A message names an approval by its step, and its record inside. */
+/** The `bizId` of the message is the id of the approval's step. `data` holds the id of the record. */
 export function messageAbout(approval: Approval, msgType: number, content: string) {
   const { bizType, bizId, status } = approval;
   return { msgType, content, bizId: stepIdOf(approval), data: { bizType, bizId, auditStatus: status, finalPass: Number(status === 1) } };
@@ -33,7 +33,7 @@ export function fileApproval(user: Staff, filing: Filing) {
 const closeStep = (approval: Approval, status: Status, userId: number, reason?: string) =>
   Object.assign(currentStep(approval), { status, userId, time: now(), reason });
 
-/** A change that can no longer be made refuses, and the step stays open. */
+/** If the change can no longer be made, `apply` refuses and the step stays open. */
 export function pass(user: Staff, approval: Approval) {
   const isLast = currentStep(approval) === approval.steps.at(-1);
   if (isLast) approval.apply?.();

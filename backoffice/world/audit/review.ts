@@ -34,19 +34,19 @@ export function subjectOf({
   );
 }
 
-/** An approval is known to its approvers, its applicant and those above the applicant. */
+/** The approvers, the applicant and the applicant's managers may see an approval. */
 export const isKnownTo = (user: Staff) => {
   const team = new Set(teamOf(user).map(({ userId }) => userId));
   return ({ applyUserId, steps }: Approval) => team.has(applyUserId) || steps.some(({ auditorIds }) => auditorIds.includes(user.userId));
 };
 
-/** A listing as it was when the change was filed, as long as it exists. */
+/** A listing as it was when the change was filed, if it still exists. */
 function stillThere(filed?: Partial<House>) {
   const house = houses.get(filed?.houseId);
   return filed && house && !isHidden(house) ? { ...filed, title: houseTitle(filed) } : undefined;
 }
 
-/** Numbers under protection stay hidden here too. */
+/** Protected phone numbers stay hidden here too. */
 function ownersFor(user: Staff, house: House | undefined, list: SentOwner[]) {
   if (house && !isProtected(user, house)) return list;
   return list.map((owner) => ({ ...owner, tel: numbersOf(owner).map(masked).join('|') }));
@@ -74,7 +74,7 @@ export function recordFor(user: Staff, { bizType, auditData }: Approval) {
   };
 }
 
-/** A new listing, a contract and a signing can be set right and filed anew; all else is asked for again from its record. */
+/** A new listing, a contract or a signing can be corrected and filed again. Other changes must be started again from their record. */
 function isEditable(user: Staff, approval: Approval) {
   const { bizType, bizId, status } = approval;
   if (status === 1 || latestApproval(bizType, bizId) !== approval) return false;

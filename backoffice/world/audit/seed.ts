@@ -10,7 +10,7 @@ import { seedSignApprovals } from '../sign/seed';
 import { staff } from '../staff/staff';
 import { houses } from '../house/houses';
 
-/** New listings that wait for somebody's word before colleagues may see them. */
+/** New listings that need an approval before colleagues may see them. */
 const newListings = (): Seeded[] =>
   houses
     .find(({ status }) => status === '待审核')

@@ -12,7 +12,7 @@ export interface Seeded extends Filing {
   reason?: string;
 }
 
-/** Gives it its steps, closed soon after the filing as far as its status says. */
+/** Adds the steps. Those that its status says are done were closed soon after the filing. */
 export function withSteps({ status = 0, reason = '资料不全，请补充后重新提交', ...filed }: Seeded, index: number): Approval {
   const applicant = staff.get(filed.applyUserId)!;
   const steps = stepsFor(applicant, filed.bizType);

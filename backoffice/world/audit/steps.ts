@@ -4,7 +4,7 @@ import { colleagues, roleOf, type Staff } from '../staff/staff';
 export type Status = 0 | 1 | -1 | -2;
 
 export interface Step {
-  /** Any one of them decides. */
+  /** One of them is enough to decide. */
   auditorIds: number[];
   status: Status;
   /** Who decided or withdrew, and when. */
@@ -13,10 +13,10 @@ export interface Step {
   reason?: string;
 }
 
-/** Receipts, splits and batches go to the head office after the store. */
+/** After the store, receipts, splits and batches also go to the head office. */
 const seenTwice = new Set('52 55 58 53 56 59 91 92 93 94 95 96 97 98'.split(' '));
 
-/** The applicant's store manager decides, or the head office in their place. Only who has nobody above decides for themselves. */
+/** The applicant's store manager decides, or the head office. Applicants decide themselves only if there is nobody else. */
 export function stepsFor(applicant: Staff, bizType: string): Step[] {
   const others = colleagues(applicant).filter((other) => other !== applicant && !other.freeze);
   const managers = others.filter((other) => roleOf(other).key === 'manager' && other.deptId === applicant.deptId);

@@ -29,7 +29,7 @@ function openTask(user: Staff, approval: Approval) {
   return { ...taskOf(approval, '等待你在审批中心处理'), remainTime };
 }
 
-/** Listings that the user began and did not finish, what they have filed, and what waits for their word. */
+/** The user's unfinished listings, the approvals that they have asked for, and those that they must decide. */
 export const openTasksOf = (user: Staff) => [
   ...houses
     .find(({ createUserId, status }) => createUserId === user.userId && status === '暂存')

@@ -18,14 +18,14 @@ function scheduleOf({ fen, rate }: Loan, months: number, isLevel: boolean): Mont
   return Array.from({ length: months }, (_, month) => {
     const interest = Math.round(remaining * monthly);
     const due = isLevel ? payment - interest : Math.round(fen / months);
-    // The last month settles what rounding has left over.
+    // The last payment includes the difference from rounding.
     const principal = month === months - 1 ? remaining : Math.min(due, remaining);
     remaining -= principal;
     return { principal, interest, remaining };
   });
 }
 
-/** Loans that run side by side, month by month: in level payments (等额本息), or else in equal parts of the principal. */
+/** The monthly sums of loans that run at the same time: with equal payments (等额本息), or else with equal parts of the principal (等额本金). */
 export const schedule = (loans: Loan[], months: number, isLevel: boolean) =>
   loans
     .map((loan) => scheduleOf(loan, months, isLevel))

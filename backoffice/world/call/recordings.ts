@@ -30,7 +30,7 @@ export const callsOf = (user: Staff, houseId: number) =>
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
     .map((log) => ({ id: log.id, recording: described(log) }));
 
-/** What a save names as its recording: a call of the user or an uploaded file; nothing when it names none. */
+/** The recording that a save names: a call of the user or an uploaded file. Nothing if it names none. */
 export function recordingOf(user: Staff, houseId: number, data: Fields): Recording | undefined {
   if (Number(data.recordType) === 2)
     return { content: '本地录音', recording: { url: must(textOf(data.localRecordUrl), '录音文件不存在'), urlStatus: 1 } };

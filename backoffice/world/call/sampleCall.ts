@@ -3,7 +3,7 @@ import { storeFile } from '../../frame/uploads';
 const rate = 8000;
 const seconds = 6;
 
-/** A ringing line, in place of what people really say. */
+/** A ringing tone, instead of real speech. */
 function ringing() {
   const samples = Uint8Array.from({ length: rate * seconds }, (_, at) =>
     at % (rate * 3) < rate ? 128 + 40 * Math.sin((at * 450 * 2 * Math.PI) / rate) : 128,
@@ -26,5 +26,5 @@ function ringing() {
 
 let address = '';
 
-/** Where the recording lies that stands for every call of the world. */
+/** The address of the one recording that all calls use. */
 export const sampleCall = () => (address ||= `/files${storeFile({ name: 'call.wav', type: 'audio/wav', bytes: ringing() }, '/recording')}`);

@@ -5,7 +5,7 @@ import { isInCharge } from '../house/rights';
 import { may } from '../staff/rights';
 import type { Staff } from '../staff/staff';
 
-/** How the carrier protects numbers. Each state shows on a use of its own: 0 off, 2 unpaid, 3 the company's certificate has run out. */
+/** How the carrier protects phone numbers. These uses show the rare states: 0 off, 2 unpaid, 3 the company's certificate has expired. */
 const states: Partial<Record<House['houseType'], number>> = { 车位: 0, 仓库: 2, 土地: 3 };
 
 /** How the owners of a listing may be called, as the app reads it. */
@@ -18,7 +18,7 @@ export const protectionOf = (user: Staff, house: House) => ({
 
 export const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(-4)}`;
 
-/** Numbers that the carrier knows already besides those of the staff; it texts a new one before its first call. */
+/** Other phones from which users have called. The first call from a new one is refused, because the carrier does not know it yet. */
 const callers = table<{ caller: string }>('caller');
 
 /** How a call ends, by the last digit of the number called. */

@@ -3,7 +3,7 @@ import { may, rightsOf } from '../staff/rights';
 import { teamOf, type Staff } from '../staff/staff';
 import { contracts, kindNames, peopleOf, type Contract } from './contracts';
 
-/** A contract is known to those who have a part in it and to those above them. */
+/** The people who take part in a contract and their managers may see it. */
 export function maySee(user: Staff, contract: Contract) {
   const people = peopleOf(contract);
   return (
@@ -13,14 +13,14 @@ export function maySee(user: Staff, contract: Contract) {
   );
 }
 
-/** The contract that a call names. */
+/** The contract whose id the call sends. */
 export function contractOf(user: Staff, contractId: unknown): Contract {
   const contract = must(contracts.get(contractId), '合同不存在或已删除');
   must(maySee(user, contract), '无查看权限', 80);
   return contract;
 }
 
-/** The role's rights; who entered a contract may also see and mend it. The money of a finished one stands as it is. */
+/** The role's rights, and some more for the user who entered the contract. The money of a finished contract cannot be changed. */
 export function contractRights(user: Staff, contract: Contract) {
   const rights = rightsOf(user);
   const isOwn = contract.createUserId === user.userId;
@@ -43,7 +43,7 @@ export function contractRights(user: Staff, contract: Contract) {
   };
 }
 
-/** The contract that a call names, if the user may do that to it. */
+/** The contract whose id the call sends, if the user has this right on it. */
 export function contractFor(user: Staff, contractId: unknown, right: keyof ReturnType<typeof contractRights>) {
   const contract = contractOf(user, contractId);
   must(

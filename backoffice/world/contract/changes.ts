@@ -5,7 +5,7 @@ import type { Staff } from '../staff/staff';
 import { kindNames, type Contract } from './contracts';
 import { contractForReview } from './terms';
 
-/** What of a contract may need approval, as the company's settings name it, with its code for each kind. */
+/** The parts of a contract that may need approval, named as in the company's settings, with a code for each kind. */
 const codes = {
   '': { sell: 51, rent: 54, new: 57 },
   Income: { sell: 52, rent: 55, new: 58 },
@@ -17,18 +17,18 @@ export type Matter = keyof typeof codes;
 
 export const codeOf = (matter: Matter, type: ContractType) => String(codes[matter][type]);
 
-/** `bizId` is the contract's id, but for a receipt its own. */
+/** `bizId` is the id of the contract, or of the receipt if it is about one. */
 export const pendingOf = (matter: Matter, { type, contractId }: Contract, bizId = contractId) =>
   pendingApproval(codeOf(matter, type), bizId);
 
-/** The latest approval tells the state, so passing, rejecting and withdrawing need no word to the contract. */
+/** The state comes from the latest approval. The contract itself does not store whether it was passed, rejected or withdrawn. */
 export function approvalState(matter: Matter, { type, contractId, inForce }: Contract, bizId = contractId) {
   const latest = latestApproval(codeOf(matter, type), bizId)?.status ?? 1;
   const auditStatus = !matter && inForce && latest < 0 ? 1 : latest;
   return { status: auditStatus === 1 ? 1 : 2, auditStatus, auditing: auditStatus === 0 };
 }
 
-/** A contract that has passed once stays so while an edit of it waits. */
+/** An approved contract stays approved while an edit of it waits. */
 export const hasPassed = (contract: Contract) => contract.inForce || approvalState('', contract).status === 1;
 
 export function withdraw(matter: Matter, contract: Contract, bizId?: number) {
@@ -44,7 +44,7 @@ interface Change {
   apply?: () => void;
 }
 
-/** Makes a change, or files it in the place of an earlier one when the company wants such changes approved. */
+/** Makes a change. If the company wants it approved, files it instead, and withdraws an earlier one that still waits. */
 export function changeContract(
   user: Staff,
   contract: Contract,

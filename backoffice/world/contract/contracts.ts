@@ -34,7 +34,7 @@ export interface Share {
 export interface Step {
   id: number;
   stepName: string;
-  /** 1 is planned for `endDate`, 2 for so many `days` after the step before. */
+  /** 1 is planned for `endDate`, 2 for `days` after the step before. */
   transType: 1 | 2;
   endDate?: string;
   days?: number;
@@ -92,11 +92,11 @@ export interface Terms {
 export interface Contract extends Terms {
   contractId: number;
   corpId: number;
-  /** The signing record that it was filed from. */
+  /** The signing record that it was made from. */
   signId?: number;
   createUserId: number;
   createTime: string;
-  /** Set at the first edit after it has passed: from then on new terms wait for their approval, and the old ones stand if it fails. */
+  /** Set at the first edit after its approval. From then on new terms need approval, and the old ones stay valid if they fail. */
   inForce?: boolean;
   /** Set while it is finished (结单). */
   finishTime?: string;

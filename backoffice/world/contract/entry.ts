@@ -40,7 +40,7 @@ export const isNumberTaken = (corpId: number, contractNo: unknown, contractId?: 
   );
 
 function numberFor(user: Staff, type: ContractType, data: Fields, edited?: Contract) {
-  // A signed record brings its own number.
+  // A signed record already has a contract number.
   if (edited || entrySettings(user.corpId).contractManual || (data.signId && data.contractNo)) {
     const contractNo = must(String(data.contractNo ?? '').trim() || edited?.contractNo, '请输入合同编号');
     must(!isNumberTaken(user.corpId, contractNo, edited?.contractId), '已存在合同编号');
@@ -68,7 +68,7 @@ function agentIn(user: Staff, userId: unknown, role: string) {
   return Number(userId);
 }
 
-/** What an edited contract has linked already is not checked again: its editor may not be one who sees it. */
+/** Links that an edited contract already has are not checked again, because the editor may have no right to see them. */
 function linksIn(user: Staff, type: ContractType, data: Fields, edited?: Contract) {
   const houseId = Number(data.houseId) || undefined;
   const custId = Number(data.custId) || undefined;

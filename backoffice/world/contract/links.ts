@@ -8,7 +8,7 @@ import { colleagues, nameOf, roleOf, type Staff } from '../staff/staff';
 
 // Listings, projects and customers as the contract form links them.
 
-/** Only who is in charge of a listing gets its owners filled in. */
+/** The owners are filled in only for users who are in charge of the listing. */
 export const linkedHouse = (user: Staff, house: House) => ({
   ...rowFor(user, house),
   houseNo: house.houseNo,

@@ -26,14 +26,14 @@ const isIn = ({ status }: { status: number }) => status === 1 || status === 1004
 /** The receipts that have passed or were paid online. */
 export const moneyIn = (contract: Contract) => receiptsOf(contract.contractId).filter((receipt) => isIn(receiptState(contract, receipt)));
 
-/** Those, and the ones that wait for approval: they all take from what is open. */
+/** The same, and the receipts that wait for approval. All of them reduce the open amount. */
 export const moneyBooked = (contract: Contract) =>
   receiptsOf(contract.contractId).filter((receipt) => {
     const state = receiptState(contract, receipt);
     return isIn(state) || state.auditing;
   });
 
-/** In fen; a receipt that is being changed is left out. */
+/** The open amount in fen. A receipt that is being changed does not count. */
 export const openFor = (contract: Contract, purpose: Purpose, changed?: Receipt) =>
   fenOf(contract.receivables.filter(isFor(purpose))) -
   fenOf(
@@ -42,7 +42,7 @@ export const openFor = (contract: Contract, purpose: Purpose, changed?: Receipt)
       .filter(isFor(purpose)),
   );
 
-/** Ends the call when so many fen would pass what is due. */
+/** Refuses an amount that is larger than the open one. */
 export function mustFit(contract: Contract, purpose: Purpose, fen: number, changed?: Receipt) {
   must(contract.receivables.some(isFor(purpose)), `该合同没有${incomeName(purpose)}的应收`);
   const open = openFor(contract, purpose, changed);
@@ -63,7 +63,7 @@ export const isSettled = (contract: Contract) =>
 
 export const subjectsOf = ({ receivables }: Contract) => [...new Set(receivables.map(({ incomeType }) => incomeType))];
 
-/** Subject and source of a call, if this kind of contract knows them. */
+/** Subject and source in a call, if this kind of contract has them. */
 export function purposeIn(data: Fields, type: ContractType): Purpose {
   must(incomeTypeOffers[type].includes(incomeTypeName(textOf(data.incomeType))), '请选择科目');
   must(incomeSrcRange[type].includes(textOf(data.incomeSrc)), '请选择来源');

@@ -10,7 +10,7 @@ import { listingOf } from './terms';
 
 const closed = { status: '无效', subStatus: '内成交' } as const;
 
-/** Turns listing and customer as the user ticked it when adding or finishing a contract. */
+/** Does what the user ticked when adding or finishing the contract: closes the listing or the customer, or adds the buyers as owners. */
 export function runQuickActions(user: Staff, contract: Contract, data: Fields) {
   const isTicked = (flag: string) => String(data[flag]) === 'true';
   const why = `转为无效，无效原因：内成交（合同${contract.contractNo}）`;

@@ -12,7 +12,7 @@ export interface Receipt extends Purpose {
   remark: string;
   incomeFileList: { url: string }[];
   userId: number;
-  /** The order of one that was paid online. */
+  /** The order, if it was paid online. */
   prepayId?: number;
 }
 

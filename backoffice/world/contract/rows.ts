@@ -5,7 +5,7 @@ import { fenOf, isSettled, moneyIn } from './money';
 import { assignStatusOf } from './split';
 import { placeOf, termsOf } from './terms';
 
-/** The first step that is not finished is under way. */
+/** The first unfinished step is in progress. */
 export function stepsOf({ progress }: Contract) {
   const steps = progress?.steps ?? [];
   const current = steps.find(({ finishTime }) => !finishTime);

@@ -18,12 +18,12 @@ const stages: Record<ContractType, string> = {
   new: 'finished finished paid partly partly due due signed',
 };
 
-/** By the contract's id, less one. */
+/** One entry for each contract, in the order of their ids. */
 export const plan = Object.entries(stages).flatMap(([type, line]) =>
   line.split(' ').map((stage) => ({ type: type as ContractType, stage: stage as Stage })),
 );
 
-/** A time between the entering of a contract and now: 0 is the one, 1 the other. */
+/** A time between the entry of a contract (0) and now (1). */
 export const along = (createTime: string, part: number) => (part ? timeAlong(createTime, now(), part) : createTime);
 
 const party = (luck: Chance, type: string, name: string, tel: string): Party => ({
@@ -36,7 +36,7 @@ const party = (luck: Chance, type: string, name: string, tel: string): Party => 
 
 const oldestFirst = (one: { createTime: string }, other: { createTime: string }) => one.createTime.localeCompare(other.createTime);
 
-/** What is off the market because the company sold or let it comes first. */
+/** Records that the company has closed itself (内成交) come first. */
 const closedFirst = <Row extends { status: string; subStatus?: string; createTime: string }>(rows: Row[]) => [
   ...rows.filter(({ status, subStatus }) => status === '无效' && subStatus === '内成交'),
   ...rows.filter(({ status }) => status === '有效').sort(oldestFirst),
@@ -114,7 +114,7 @@ function receivablesOf(luck: Chance, type: ContractType, price: number): Receiva
   return [owed(1, '买方', price * 100, '按成交价1%'), owed(1, '卖方', price * 50), ...services];
 }
 
-/** Who gets what of a commission, unless somebody decides otherwise. */
+/** How a commission is split, unless somebody decides otherwise. */
 export function usualShares({ type, houseUserId, custUserId, contractUserId }: Contract): Share[] {
   const share = (assignType: string, userId: number, assignRate: number) => ({ incomeType: 1, assignType, userId, assignRate, remark: '' });
   if (type === 'new') return [share('新房负责人', houseUserId, 30), share('买方经纪人', custUserId, 70)];

@@ -13,7 +13,7 @@ export function bookOrder(contract: Contract, { prepayId, incomeType, incomeSrc,
   logContract(undefined, contract, '实收', `在线收款：${receiptText(receipts.add({ ...paid, contractId: contract.contractId }))}`);
 }
 
-/** Books what was paid on a contract's signing, once. A signing knows no receivables, so at least that much becomes due. */
+/** Books the payments of a contract's signing, each once. A signing has no receivables, so they are raised to cover the payments. */
 export function carrySigningMoney(contract: Contract) {
   for (const order of payOrders.find(
     ({ type, bizId, payTime, refund }) => type === 3 && bizId === contract.signId && !!payTime && !refund,

@@ -36,7 +36,7 @@ function wholeFen(parts: number[]) {
   });
 }
 
-/** What each share of one subject has earned, in fen, when so much of it has come in. */
+/** What each share of one subject has earned when `fen` of it have come in. */
 function earnings(contract: Contract, shares: Share[], fen: number) {
   return wholeFen(
     shares.map(({ incomeType, assignRate, assignAmount }) => {

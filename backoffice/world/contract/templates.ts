@@ -1,4 +1,4 @@
-/** The company's ways from signing to handing over; each step with its day, counted from the signing. */
+/** The company's steps from signing to handover. Each has its day, counted from the signing. */
 export const templates: { progressId: number; progressName: string; steps: [stepName: string, days: number][] }[] = [
   {
     progressId: 1,

@@ -5,7 +5,7 @@ import type { Contract } from './contracts';
 
 export const listingOf = ({ type, houseId }: Contract) => (type === 'new' ? undefined : houses.get(houseId));
 
-/** Estate and door, or the address where no listing is linked. */
+/** Estate and door, or the address if no listing is linked. */
 export function placeOf(contract: Contract) {
   const { section = '', block, unit, cell, address } = contract;
   if (contract.type === 'new') return [section, block && `${block}栋`, unit && `${unit}单元`, cell].filter(Boolean).join('');

@@ -54,7 +54,7 @@ export const isConfigName = (name: unknown): name is ConfigName => Object.hasOwn
 
 const plates = ['小区', '小区+栋座', '小区+栋座+单元', '小区+栋座+单元+房号'];
 
-/** A switch stays a switch, and a count a count. */
+/** A switch must be "是" or "否", and a count must be a number. */
 export function fits(name: ConfigName, value: string) {
   if (plates.includes(defaults[name])) return plates.includes(value);
   if (/^[是否]$/.test(defaults[name])) return /^[是否]$/.test(value);

@@ -4,7 +4,7 @@ import { switchesOf } from './configs';
 
 const longest = 3000;
 
-/** The text of a follow-up, if it is as long as the company wants it. */
+/** The text of a follow-up. Refuses one that is shorter than the company wants. */
 export function followText(user: Staff, { content }: Fields, about: 'House' | 'Cust' = 'House') {
   const text = must(String(content ?? ''), '请填写跟进内容');
   must(text.length <= longest, `跟进内容不能超过${longest}字`);

@@ -3,7 +3,7 @@ import { roles } from '../staff/roles';
 import { roleOf, type Staff } from '../staff/staff';
 import type { FollowUpRule } from '../house/guardedViews';
 
-/** Rights that are more than yes or no, with what every role starts from. */
+/** Rights that have other values than yes and no, with their defaults. */
 const defaults = { followWhenViewValidHouseOwnerInfo: '查看后' as FollowUpRule };
 
 export const isFollowUpRule = (value: unknown): value is FollowUpRule => ['不需要', '查看前', '查看后'].includes(String(value));

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 import { custs } from './custs';
 
-/** Customers who were handed to a broker in one go; the broker's message opens their list. */
+/** Customers who were moved to a broker together. The broker's message opens their list. */
 interface CustTransfer {
   contentId: number;
   corpId: number;

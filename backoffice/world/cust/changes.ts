@@ -17,13 +17,13 @@ interface CustChange {
   /** What the log will say. */
   logType: string;
   content: string;
-  /** Why they shall turn invalid. */
+  /** Why the customer becomes invalid. */
   reason?: string;
-  /** Takes effect at once, whatever the company wants approved. */
+  /** Takes effect at once, even if the company wants such changes approved. */
   atOnce?: boolean;
 }
 
-/** A customer without what only some may see. */
+/** A customer without the fields that only some users may see. */
 export const custInPublic = (cust: Cust) => omit(cust, 'contacts', 'collectedBy', 'partnerUserIds', 'customFields');
 
 /** Makes a change to a customer, or files it when the company wants such changes approved. */
@@ -47,7 +47,7 @@ export function changeCust(user: Staff, cust: Cust, { operation, fields, logType
   fileApproval(user, { bizType, bizId, auditData, apply });
 }
 
-/** Nobody keeps more private customers than the company allows, nor two of one business with the same phone. */
+/** Refuses if the user has too many private customers, or already has one of this type with the same phone. */
 export function assertMayKeep(userId: number | undefined, cust: Cust) {
   const sharesPhone = ({ contacts }: Cust) => contacts.some(({ tel }) => tel && cust.contacts.some((own) => own.tel === tel));
   const isKept = ({ serviceUserId, openType, status }: Cust) => serviceUserId === userId && openType === '私客' && status === '有效';
@@ -56,7 +56,7 @@ export function assertMayKeep(userId: number | undefined, cust: Cust) {
   assertPrivateRoom({ corpId: cust.corpId, userId }, cust.bizType, cust.custId);
 }
 
-/** Gives a customer another maintainer, who is told of it. One who was free to take is so no longer. */
+/** Gives a customer to another maintainer and tells them. An "抢客" customer becomes a public one ("公客"). */
 export function handOver(user: Staff, cust: Cust, receiver: Staff) {
   const { custId, custName } = cust;
   must(receiver.userId !== cust.serviceUserId, `${receiver.userName}已是该客源的维护人`);

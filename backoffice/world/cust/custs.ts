@@ -7,7 +7,7 @@ import { seedCusts } from './seed';
 import type { Staff } from '../staff/staff';
 
 export interface CustContact {
-  /** Counts within its customer. */
+  /** Unique within its customer. */
   id: number;
   custName: string;
   tel: string;
@@ -50,10 +50,10 @@ export interface Cust {
   reason: string;
   createTime: string;
   createUserId: number;
-  /** Who looks after them; nobody as long as they may be taken ("抢客"). */
+  /** Who looks after them. Nobody while any broker may take them ("抢客"). */
   serviceUserId?: number;
   partnerUserIds: number[];
-  /** The users who keep an eye on them. */
+  /** The users who have marked them as a favourite. */
   collectedBy: number[];
   contacts: CustContact[];
   /** The values of the company's own fields. */
@@ -66,7 +66,7 @@ export const custs = table<Cust>('custId', seedCusts);
 
 const visits = { buy: 'visitCustBuy', findRent: 'visitCustFindRent' } as const;
 
-/** Private customers are known to their maintainer, those above and the partners alone. */
+/** Only their maintainer, the maintainer's managers and the partners may see private customers. */
 export const maySee = (user: Staff, cust: Cust) =>
   cust.corpId === user.corpId &&
   may(user, visits[cust.bizType]) &&
@@ -74,7 +74,7 @@ export const maySee = (user: Staff, cust: Cust) =>
 
 export const custsOpenTo = (user: Staff) => custs.find((cust) => maySee(user, cust));
 
-/** The customer that a call names. */
+/** The customer whose id the call sends. */
 export function custOf(user: Staff, custId: unknown): Cust {
   const cust = must(custs.get(custId), '客源不存在');
   must(maySee(user, cust), '无权查看该客源');

@@ -7,7 +7,7 @@ import { custs, type Cust, type CustContact } from './custs';
 import { looksAfter } from './rights';
 import { custCustomFieldMap } from './settings';
 
-/** The other customer of this type who is reached under a number. */
+/** Another customer of this type with the same phone number. */
 export const holderOf = (corpId: number, bizType: string, tel: string, butCustId?: unknown) =>
   custs.first(
     (cust) =>
@@ -17,7 +17,7 @@ export const holderOf = (corpId: number, bizType: string, tel: string, butCustId
       cust.contacts.some((contact) => contact.tel === tel),
   );
 
-/** Refuses when somebody has as many private customers of a type as the company allows, not counting one. */
+/** Refuses if somebody already has the most private customers that the company allows. `butCustId` does not count. */
 export function assertPrivateRoom({ corpId, userId }: { corpId: number; userId?: number }, bizType: string, butCustId?: number) {
   const most = Number(configOf(corpId, '私客上限'));
   const held = custs.find(
@@ -31,7 +31,7 @@ export function assertPrivateRoom({ corpId, userId }: { corpId: number; userId?:
   must(held.length < most, `私客数量已达上限（${most}个）`, 95);
 }
 
-/** Whoever does not look after a customer sees their numbers masked, and cannot change them. */
+/** Users who do not look after a customer see masked phone numbers, and cannot change them. */
 export const isProtectedFrom = (user: Staff, cust: Cust) => !looksAfter(user, cust);
 
 /** The contacts that a form sends, checked against those that are known. */

@@ -9,14 +9,14 @@ import type { CustLog } from './logs';
 
 const kinds = { 跟进: /跟进|面访/, 带看: /带看/, 新房报备: /新房报备/, 评论: /评论/, 私信: /私信/ };
 
-/** Whether an entry stands under a tab of the log; "其他" has what no other tab has. */
+/** Whether an entry belongs to a tab of the log. "其他" has all entries that no other tab has. */
 export const isOfKind = ({ logType }: CustLog, tab: string) =>
   (Object.entries(kinds).find(([, words]) => words.test(logType))?.[0] ?? '其他') === tab;
 
 export const pinnedFirst = (one: CustLog, other: CustLog) =>
   Number(!!other.top) - Number(!!one.top) || other.createTime.localeCompare(one.createTime) || other.id - one.id;
 
-/** What somebody wrote may be deleted by them and by those above. */
+/** An entry may be deleted by its author and the author's managers. */
 export const mayDelete = (user: Staff, { logType, createUserId }: CustLog) =>
   ['跟进', '带看', '面访'].includes(logType) && teamOf(user).some(({ userId }) => userId === createUserId);
 

@@ -7,7 +7,7 @@ import { seedCustLogs } from './seedLogs';
 export interface CustLog {
   id: number;
   custId?: number;
-  /** Of a lead's entry; it stands in a customer's log too while the lead is linked to them. */
+  /** Set for the entry of a lead. If the lead is linked to a customer, the customer's log shows it too. */
   portalShareUserId?: number;
   /** "跟进", "跟进-隐号拨打", "带看", "面访", "新房报备", "查看", "私信", "视频评论", "录入" …; words in it tell the kind. */
   logType: string;

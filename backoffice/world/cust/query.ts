@@ -13,7 +13,7 @@ type Test = (row: Row) => boolean;
 
 interface CustTag {
   tag: string;
-  /** Words in it tell the app which tags stand in the quick strip: "mine", "collect", "linked". */
+  /** From the words in it ("mine", "collect", "linked") the app chooses the tags of the quick strip. */
   tagType: string;
   fits: (row: Row, user: Staff) => boolean;
 }
@@ -33,7 +33,7 @@ const searches: Record<string, (text: string) => Test> = {
   客户电话: (text) => (row) => row.contacts.some(({ tel }) => tel.includes(text)),
 };
 
-/** Whoever wants a trade area looks in its district too. */
+/** A customer who wants a trade area is also found by its district. */
 function inDistricts(asked: unknown): Test {
   const zones = sections.find(({ district }) => listOf(asked).includes(district)).map(({ zone }) => zone);
   return (row) => sharing('district')(asked)(row) || sharing('zone')(zones)(row);
@@ -41,13 +41,13 @@ function inDistricts(asked: unknown): Test {
 
 type Spanned = 'price' | 'area' | 'floor';
 
-/** A rent by the square metre is reckoned with the area that is looked for. */
+/** A rent per m² is multiplied by the area that the customer wants. */
 function scaleOf(row: Row, field: Spanned) {
   const days = field === 'price' && { '元/平/月': 1, '元/平/天': 30 }[row.priceUnit];
   return days ? days * (row.areaBegin ?? row.areaEnd ?? NaN) : 1;
 }
 
-/** The customer's range reaches into the asked one. Whoever names no price or area is not found by it; any floor will do for them. */
+/** The customer's range must overlap the query's. Without a price or an area customers are not found, without a floor they are. */
 function overlapping(field: Spanned): Filters<Row> {
   const isNamed = (row: Row) => field === 'floor' || (row[`${field}Begin`] ?? row[`${field}End`]) !== undefined;
   return {
@@ -109,7 +109,7 @@ const filters: Filters<Row> = {
 
 const timeOf = (time: string) => Date.parse(time) || 0;
 
-/** Falling orders put a minus before the figure. */
+/** A descending order uses the negative number. */
 const orders: Record<string, (row: Row) => number> = {
   1: (row) => -timeOf(row.createTime),
   11: (row) => timeOf(row.createTime),

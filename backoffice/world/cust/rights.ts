@@ -3,7 +3,7 @@ import { may, type Right } from '../staff/rights';
 import type { Staff } from '../staff/staff';
 import type { Cust } from './custs';
 
-/** What a user may do with one customer: their role's rights, as far as the customer's state lets them. A partner changes nothing. */
+/** What a user may do with one customer: their role's rights, limited by the customer's state. Partners get no further rights. */
 export function custRights(user: Staff, cust: Cust) {
   const isOpen = cust.openType !== '私客' || isInCharge(user, cust);
   const has = (right: Right, applies = true) => isOpen && applies && may(user, right);
@@ -26,5 +26,5 @@ export function custRights(user: Staff, cust: Cust) {
   };
 }
 
-/** The maintainer, those above and the partners. */
+/** The maintainer, the maintainer's managers and the partners look after a customer. */
 export const looksAfter = (user: Staff, cust: Cust) => isInCharge(user, cust) || cust.partnerUserIds.includes(user.userId);

@@ -4,7 +4,7 @@ import { leads } from '../gain/leads';
 import type { Cust } from './custs';
 import { custLogs } from './logs';
 
-/** What the log and the portal tell of a customer. Times are empty while nothing of the kind has happened. */
+/** What the log and the portal tell about a customer. A time is empty if nothing of its kind has happened. */
 export interface Activity {
   /** A viewing of several homes counts once. */
   looks: Set<string>;

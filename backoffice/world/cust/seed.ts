@@ -10,7 +10,7 @@ import { custSources, custWords } from './settings';
 const surnames = [...'周吴郑冯蒋韩杨朱许吕施张孔曹金魏陶戚谢邹王李赵钱孙陈褚卫沈何华柏章潘葛彭鲁马苗袁唐薛雷贺倪汤滕殷毕郝安常于齐'];
 const givenNames = '以安 慕白 书瑶 子墨 静姝 浩然 雨桐 嘉懿 思远 欣怡 明轩 若溪 承泽 婉清 景澄 诗涵 立言 可心 云帆 知夏'.split(' ');
 
-/** A gentleman, a lady and somebody by their full name of every family. */
+/** Three people for each surname: one with "先生", one with "女士", and one with a full name. */
 const names = surnames.flatMap((surname, index) => [`${surname}先生`, `${surname}女士`, surname + givenNames[index % givenNames.length]]);
 
 export const isLady = (custName: string) => /女士|[瑶姝桐怡溪清涵心夏]$/.test(custName);
@@ -20,7 +20,7 @@ const ofFirstCorp = names.length - 8;
 
 const roomWords = ['一室', '两室', '三室', '四室', '五室'];
 
-/** For each use: the sizes that are looked for, a month's rent as a share of the price, and what else matters to those who look. */
+/** For each use: the range of rooms and areas, a month's rent as a part of the price, and other wishes. */
 const uses: Record<string, { rooms?: [number, number]; area: [number, number]; rentShare?: number; wants: string[] }> = {
   住宅: { rooms: [1, 4], area: [30, 25], wants: ['近地铁', '南北通透', '采光好', '小区安静', '有电梯', '可拎包入住'] },
   别墅: { rooms: [4, 5], area: [60, 55], wants: ['带花园', '要双车位', '有地下室'] },
@@ -31,7 +31,7 @@ const uses: Record<string, { rooms?: [number, number]; area: [number, number]; r
 
 const round = (value: number, step: number) => Math.round(value / step) * step;
 
-/** What they want is what such a place costs where they look. */
+/** The budget fits the prices in the area that the customer wants. */
 function wishOf(luck: Chance, bizType: Cust['bizType']) {
   const custType = luck.weighted('住宅 40 别墅 3 写字楼 3 商铺 3 厂房 1');
   const { rooms, area: sizes, rentShare = 1 / 650, wants } = uses[custType]!;
@@ -76,7 +76,7 @@ export function seedCusts(): Cust[] {
   const brokersOf = (corpId: number) =>
     staff.find((user) => user.corpId === corpId && !user.leaveOffice && !user.freeze && roleOf(user).key === 'broker');
   const brokers = { 1: brokersOf(1), 2: brokersOf(2) };
-  /** The first broker, whom the demo accounts name, looks after a good part. */
+  /** The first broker is a demo account, and gets more customers than the others. */
   const brokerFor = (corpId: 1 | 2) => (luck.odds(25) ? brokers[corpId][0]! : luck.pick(brokers[corpId])).userId;
 
   return names.map((custName, index) => {

@@ -46,7 +46,7 @@ function historyOf(luck: Chance, { custId, bizType, createTime, createUserId, se
   return [{ custId, logType: '录入', content: '录入了客源', createUserId, createTime }, ...done, ...(status === '无效' ? [end] : [])];
 }
 
-/** The viewings of which the listings' logs tell. */
+/** The viewings that are in the logs of listings. */
 const viewings = (): Entry[] =>
   houseLogs
     .find(({ logType, custId }) => logType === '带看' && !!custId)
@@ -108,7 +108,7 @@ function wordsOf({ id, from, nickName, headImg: avatar, createTime }: Lead): Ent
 
 export function seedCustLogs(): CustLog[] {
   const luck = chance(101);
-  // A customer may have been entered before the log is first read, and has no past.
+  // Only seeded customers have a past. Others may have been entered before the log is first read.
   const seeded = seedCusts().flatMap(({ custId }) => custs.get(custId) ?? []);
   return [...seeded.flatMap((cust) => historyOf(luck, cust)), ...viewings(), ...reported(), ...leads.all().flatMap(wordsOf)]
     .sort((one, other) => one.createTime.localeCompare(other.createTime))

@@ -52,7 +52,7 @@ const samples: Sample[] = [
   },
 ];
 
-/** One of every operation waits for a buyer; for a tenant it was rejected. */
+/** There are two samples of each operation: the one for a buyer waits, the one for a tenant was rejected. */
 export function custSamples() {
   const take = dealer(custs.find(({ corpId, createTime }) => corpId === 1 && createTime < daysAgo(3)));
 

@@ -201,9 +201,9 @@ function change(user: Staff, house: House, { fields = {}, apply, log: [logType, 
   logHouse(user, house.houseId, logType, content, more);
 }
 
-/** One of every operation waits for a sale; for a rental it was rejected or withdrawn. So it is with the batches. */
+/** There are two samples of each operation: the one for a sale waits, the one for a rental was rejected or withdrawn. */
 export function houseSamples() {
-  // The demo broker's own listings stay free for whatever is tried on them.
+  // The demo broker's own listings get no approvals, so that every operation can be tried on them.
   const isFree = ({ houseId, seal, serviceUserId }: House) => !seal && !protectedIds.includes(houseId) && serviceUserId !== demoBroker;
   const take = dealer(houses.find((house) => house.corpId === 1 && house.hangTime < daysAgo(3) && isFree(house)));
 

@@ -9,7 +9,7 @@ const demoStore = 4;
 
 export const demoBroker = 3;
 
-/** Hands records out, each once: the oldest first, and those of the demo store before others. */
+/** Gives out each record only once: first those of the demo store, then the others. The highest ids come first. */
 export function dealer<Row extends { serviceUserId?: number }>(rows: Row[]) {
   const isOurs = ({ serviceUserId }: Row) => staff.get(serviceUserId)?.deptId === demoStore && staff.get(serviceUserId)?.roleId === 3;
   const left = rows.reverse().sort((one, other) => Number(isOurs(other)) - Number(isOurs(one)));
@@ -20,7 +20,7 @@ export function dealer<Row extends { serviceUserId?: number }>(rows: Row[]) {
   };
 }
 
-/** Filed within the last two days; its code tells when, so that the kinds mix in a list. */
+/** Filed within the last two days. The time depends on the code, so that the kinds are mixed in a list. */
 export const filed = (filing: Filing, applyUserId = demoBroker, status: Status = 0): Seeded => ({
   ...filing,
   applyUserId,
