@@ -9,7 +9,7 @@ export interface PricedHouse {
   price?: number;
   priceUnit?: string;
   fieldMap?: { price?: { optionList?: string[] } };
-  /** A cut of so many percent makes the user the negotiator of a sale; 0 for none. */
+  /** If the price falls by at least this percentage, the user becomes the negotiator of a sale; 0 for never. */
   negotiatorAdjustment?: number;
 }
 
@@ -36,10 +36,10 @@ export interface RevivalTerms {
   houseId?: string;
 }
 
-/** The listing is to be loaded again. */
+/** Tells the opener to load the listing again. */
 type ChangesListing = { answers: { initHouseDetail: void } };
 
-/** The listing's log is to be loaded again. */
+/** Tells the opener to load the listing's log again. */
 type WritesLog = { answers: { initFollowLogs: void } };
 
 declare module '@/app/pageEvents' {
@@ -101,7 +101,7 @@ declare module '@/app/pageEvents' {
 
 declare module '@/app/events' {
   interface AppEvents {
-    /** The listing's page leaves out its next check for owed follow-ups. */
+    /** The listing's page skips its next check for required follow-ups. */
     stopCheck: void;
   }
 }

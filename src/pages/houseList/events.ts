@@ -12,7 +12,7 @@ export interface PeopleLevel {
   scopeName?: string;
   scopeValue?: unknown;
   rangeList?: UserRange[];
-  /** Shows the departments beneath this one in place of the levels; -1 is the company. */
+  /** Shows the departments below this one instead of the levels; -1 is the company. */
   deptName?: string | number;
   deptId?: string | number | null;
 }

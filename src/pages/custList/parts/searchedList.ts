@@ -10,7 +10,7 @@ export interface Search<Type> {
 interface Options<Type, Reply, Row> {
   rows: RowsOf<Reply, Row>;
   idOf: (row: Row) => unknown;
-  /** Opens the search page with the text that applies. */
+  /** Opens the search page with the current text. */
   ask: (str?: string) => Promise<Search<Type> | undefined>;
 }
 

@@ -3,7 +3,7 @@ import { stayHere } from '@/app/stack';
 import { corpConfigApi } from '@/services/corp/api';
 import { once } from '@/utils/once';
 
-/** Notes how far the company has come, then goes on. A guide that was broken off starts again at its first page. */
+/** Stores how far the company has come, then goes on. If the user stops in the middle, the guide starts again at its first page. */
 export const finishStep = (step: number, goOn: () => unknown) =>
   once(async () => {
     const isHere = stayHere();

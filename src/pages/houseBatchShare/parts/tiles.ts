@@ -18,7 +18,7 @@ function tileOf(house: ShownHouse, isNew: boolean) {
   };
 }
 
-/** The tiles of a shop-window poster; where there are too many, the last place tells how many `more`. */
+/** The tiles of a shop-window poster. If there are too many, the last place shows how many `more` there are. */
 export function tilesOf(entries: BatchEntry[]) {
   const all = entries.flatMap(({ house, bizType }) => (house ? tileOf(house, bizType === 1) : []));
   const tiles = all.length > most ? all.slice(0, most - 1) : all;

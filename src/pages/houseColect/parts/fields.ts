@@ -12,10 +12,13 @@ interface GatherValues extends Record<'bizType' | 'orderBy' | 'filterType' | 'ho
   area: Range;
 }
 
-/** The bar keeps its choices, on the phone and in a saved search, as it sends them; other clients may have left anything out. */
+/**
+ * The choices as the bar sends them; the phone and saved searches keep them in this form. Other clients may have left out any of
+ * them.
+ */
 export type SavedFields = Partial<GatherFields & GatherSearch>;
 
-/** What a change of city takes back. */
+/** The values that a change of city resets. */
 export const narrowing = (): Omit<GatherValues, 'bizType' | 'orderBy'> => ({
   zones: [],
   filterType: [],
@@ -79,7 +82,7 @@ export const fieldsOf = ({ price, area, ...values }: GatherValues): GatherFields
   totalPriceEnd: price.end || null,
 });
 
-/** Nothing for fields that are not of this bar's shape. */
+/** Undefined if the saved fields don't have the format of this bar. */
 export function valuesOf(saved: SavedFields): GatherValues | undefined {
   const texts = (list?: string[] | null) => (list ?? []).map(String);
   const range = (begin?: string | null, end?: string | null) => ({ ...openRange(), begin: begin ?? '', end: end ?? '' });
@@ -101,7 +104,7 @@ export function valuesOf(saved: SavedFields): GatherValues | undefined {
   }
 }
 
-/** A saved search in words, a line a field. */
+/** A saved search in words, with a line for each field. */
 export function wordsFor(saved: SavedFields) {
   const values = valuesOf(saved);
   if (!values) return '搜索条件解析异常';

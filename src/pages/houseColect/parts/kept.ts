@@ -1,6 +1,6 @@
 import { storage } from '@/utils/storage';
 
-/** What this user keeps on the phone as JSON text; what cannot be read counts as absent. */
+/** What this user keeps on the phone as JSON text. If it cannot be read, it counts as missing. */
 export const kept = <Value>(key: string) => ({
   read(): Value | undefined {
     try {
@@ -14,5 +14,5 @@ export const kept = <Value>(key: string) => ({
 
 const mostRead = 30;
 
-/** The oldest first; an entry that is opened again keeps its place. */
+/** Adds an id to the list, oldest first. An id that is already in it keeps its place. */
 export const withRead = (readList: number[], id: number) => [...new Set([...readList, id])].slice(-mostRead);

@@ -15,7 +15,7 @@ export const tagTypeList = [
   { label: '新上', color: 'danger' },
 ];
 
-/** "新上" is never stored: an unmarked entry has it for its first day. */
+/** "新上" is not stored: an entry without a mark shows it on its first day. */
 export function tagOf({ tagType, createTime }: Gathered) {
   if (!isEmpty(tagType)) return tagTypeList[Number(tagType)];
   return createTime && dayjs(createTime).isAfter(dayjs().subtract(24, 'hour')) ? tagTypeList.at(-1) : undefined;

@@ -5,14 +5,14 @@ const names: (keyof Check)[] = ['checkNo', 'guidePricing', 'houseCheckQrcode', '
 
 export const checkOf = (house: House) => Object.fromEntries(names.map((name) => [name, String(house[name] ?? '')])) as unknown as Check;
 
-/** A price alone is no verification. */
+/** A price alone does not count as a verification. */
 export const isChecked = (check: Check) => names.some((name) => name !== 'guidePricing' && check[name]);
 
-/** Which of the values a company has to fill in. */
+/** Which of the values the company requires. */
 export interface Asked {
   price: boolean;
   certificates: boolean;
 }
 
-/** How a page that has changed the verification leaves. */
+/** What a page does after it has changed the verification. */
 export const leaving = { answer: 'initHouseDetail', back: true, after: 1000 } as const;

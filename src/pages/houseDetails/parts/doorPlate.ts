@@ -6,7 +6,7 @@ const isGiven = (value: unknown) => !!value || isZero(value);
 
 const byAddress = ['厂房', '仓库', '商铺', '土地'];
 
-/** Told by their address: shops, plants, warehouses and land; shops and the like by their estate where the company files them so. */
+/** Workshops, warehouses, shops and land are named by their address. If the company files commercial listings by estate, only land is. */
 export const isByAddress = ({ houseType, enableCommercialHouseSectionMode }: House) =>
   byAddress.includes(houseType) && (!enableCommercialHouseSectionMode || houseType === '土地');
 

@@ -1,7 +1,7 @@
 import { readHouseLog, type HouseLog } from '@/services/house/log';
 import type { FollowRecord } from '@/services/house/replies';
 
-/** The same as its card shows it; `record` is what its editor starts from. */
+/** A follow-up as its card shows it; `record` is the original for the editor. */
 export interface FollowLog extends HouseLog {
   date: string;
   time: string;

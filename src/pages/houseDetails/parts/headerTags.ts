@@ -10,7 +10,7 @@ function pictureName({ status = '', subStatus, houseType, bizType }: House, seal
   return status === '无效' && subStatus === '内成交' ? 'invalid_inside' : states[status];
 }
 
-/** The picture of a listing's use and business, or of why it isn't offered. */
+/** The picture for a listing's use and business, or for the reason why it isn't offered. */
 export function housePicture(house: House, sealed: boolean) {
   const name = pictureName(house, sealed);
   return name && `/static/default/default-house-${name}.png`;

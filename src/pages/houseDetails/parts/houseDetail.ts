@@ -19,7 +19,7 @@ export const useHouseDetail = () => inject(key)!;
 
 const pollGap = 2000;
 
-/** What stands in place of the listing, by the reply's code. */
+/** What is shown instead of the listing, by the reply's code. */
 export const closedStates: Record<number, { emptyTitle: string; emptySubTitle?: string } | undefined> = {
   98: { emptyTitle: '已删除', emptySubTitle: '该房源已被删除' },
   94: { emptyTitle: '已封盘', emptySubTitle: '该房源已被封盘' },
@@ -27,16 +27,16 @@ export const closedStates: Record<number, { emptyTitle: string; emptySubTitle?: 
 };
 
 const blank = () => ({
-  /** 0 until the record has answered, then the reply's code. */
+  /** 0 until the record's reply has come, then its code. */
   stateCode: 0,
-  /** Why the last reply brought no record. */
+  /** Why the last reply had no record. */
   refusal: '',
-  /** Filled once `stateCode` is set: the blocks stand only then. */
+  /** Filled when `stateCode` is set; the blocks are drawn only after that. */
   ...({ house: {}, houseAuth: {}, fieldMap: {}, customFields: [], customFieldMap: {}, currentUser: {} } as unknown as HouseRecord),
   ...mediaOf({}),
   /** The media lists have been loaded, even if they are empty. */
   hasMedia: false,
-  /** Why they could not be. */
+  /** The error text if they could not be loaded. */
   mediaFailed: '',
   /** The pictures of a gathered listing are still being imported. */
   cloudImgLoad: false,
@@ -46,7 +46,7 @@ const blank = () => ({
   rankDetail: {} as HouseRank,
   /** Customers to whom the user has shown the listing. */
   lookCustCount: 0,
-  /** Up to three pictures just added: a poster with them is offered. */
+  /** Up to three pictures that were just added, to offer a poster with them. */
   updateImgs: [] as string[],
   /** Grow when the follow-ups or the portal texts must be loaded again. */
   followLogsChanges: 0,
@@ -63,7 +63,7 @@ export function provideHouseDetail() {
   const initHouseDetail = part(
     () => houseApi.getHouseDetail({ houseId }),
     ({ house, ...reply }) => {
-      // Its code says what has become of the listing.
+      // The reply's code tells why there is no listing.
       if (!house) throw { ...reply, ok: false };
       return { ...recordOf({ ...reply, house }), bizType: house.bizType, stateCode: reply.code, refusal: '' };
     },
@@ -141,13 +141,13 @@ export function provideHouseDetail() {
     initHouseImg,
     initHousePapers,
     initHouseTop,
-    /** Something new stands in the log: a follow-up, or a viewing, whose customer counts too. */
+    /** There is a new log entry: a follow-up, or a viewing, which may also change the number of customers. */
     initFollowLogs() {
       state.followLogsChanges++;
       void initRecentlyLook();
     },
     initHousePortal: () => void state.portalChanges++,
-    /** What the page that demands a follow-up must know of the listing. */
+    /** The data of the listing for the page that requires a follow-up. */
     followUpDue: (followType: FollowUpDue['followType']): FollowUpDue => ({
       followType,
       houseId,
@@ -163,7 +163,7 @@ export function provideHouseDetail() {
 
   function loadAll() {
     state.refusal = '';
-    // An address may name a page that stands on this one and reads it.
+    // If the address names a page that is opened from this one, that page opens now.
     void Promise.all([initHouseDetail(), initHousePapers()]).then(() => {
       if (state.house.houseId) page.answer('loaded', { ...detail, update: initHouseDetail, save: initHouseDetail });
     });

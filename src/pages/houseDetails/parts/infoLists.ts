@@ -7,7 +7,7 @@ const saleOf = 'propertyCert propertyDate loaning paymode situation';
 const rentTerms = 'rentalExpiryTime minRentTerm checkInTime';
 const works = 'dormArea officeArea coverArea idleArea shareArea newDegree';
 
-/** Which rows a listing has, by use and business: at once, and behind "更多信息". */
+/** The rows of a listing by use and business: those shown at once, and those behind "更多信息". */
 export const infoLists = {
   住宅_sell: [`${start} decoration houseSubType buyPrice inArea period uniq`, homeForSale],
   住宅_rent: [

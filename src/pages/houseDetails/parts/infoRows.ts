@@ -7,18 +7,18 @@ import type { HouseFieldName } from '@/services/house/fields';
 import { wordsOf } from '@/utils/words';
 import { infoLists } from './infoLists';
 
-/** What the rows are made of. */
+/** The data for the rows. */
 interface InfoSource {
   house: House;
   houseAuth: HouseAuth;
   fieldMap: FieldMap;
-  /** Once they are known. */
+  /** Undefined until they are loaded. */
   housePapers?: object[];
 }
 
 type Value = (source: InfoSource) => string | number | null | undefined;
 
-/** A field of the listing, or a row that is made of several. */
+/** A field of the listing, or a row that combines several. */
 type RowKey = HouseFieldName | 'trust' | 'check' | 'papers' | 'tihu' | 'seat';
 
 interface OwnRow extends Pick<InfoRow, 'wide' | 'folds'> {
@@ -58,7 +58,7 @@ function mortgage({ house: { loaning, loaningAmount } }: InfoSource) {
 
 const byLift = ({ fieldMap }: InfoSource) => isOn(fieldMap, 'ti') || isOn(fieldMap, 'hu');
 
-/** Rows that are more than the value of their field. */
+/** Rows that show more than the value of their field. */
 const ownRows: Partial<Record<RowKey, OwnRow>> = {
   section: { label: '小区', wide: true },
   price: { label: '价格', wide: true, value: ({ house }) => (house.price ? `${house.price}${priceUnit(house)}` : '') },
@@ -144,7 +144,7 @@ type CustomSource = WithCustomFields<CustomField>;
 const customRows = (source: CustomSource): InfoRow[] =>
   customFieldsOf(source).map(({ field, fieldName, value }) => ({ key: field, label: fieldName ?? '', value: value ?? '' }));
 
-/** The rows of a listing: those shown at once and those behind "更多信息"; none for a use that nobody knows. */
+/** The rows of a listing: those shown at once and those behind "更多信息". An unknown use has none. */
 export function infoRows(source: InfoSource & CustomSource) {
   const { houseType, bizType } = source.house;
   const list = infoLists[`${houseType}_${bizType}` as keyof typeof infoLists] as List | undefined;

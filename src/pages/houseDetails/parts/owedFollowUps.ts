@@ -5,7 +5,7 @@ import { useOwedFollowUp } from '@/services/follow/owed';
 import { accepted } from '@/utils/replies';
 import type { HouseDetail } from './houseDetail';
 
-/** Leads to a follow-up that is owed on any listing. After "stopCheck" the next show passes without. */
+/** If the user must still write a follow-up for any listing, opens its page. After "stopCheck" the next check is skipped. */
 export function useOwedFollowUps(detail: HouseDetail) {
   let skips = false;
   useAppEvent('stopCheck', () => (skips = true));

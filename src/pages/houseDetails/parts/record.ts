@@ -1,9 +1,9 @@
 import { houseRoles, type House, type HouseAuth, type HouseDetailReply, type HouseRole, type RolePerson } from '@/services/house/record';
 
-/** One that has brought its listing. */
+/** A reply that contains the listing. */
 type DetailReply = HouseDetailReply & Required<Pick<HouseDetailReply, 'house'>>;
 
-/** What of the reply is no right. */
+/** The members of the reply that are not rights. */
 const others = new Set([
   ...['ok', 'code', 'house', 'corpName', 'fieldMap', 'houseSealLog', 'keyUser', 'trustUser', 'createUser', 'serviceUser'],
   ...['houseImgUser', 'validateUser', 'houseVideoUser', 'currentUser', 'dutyUserInfo', 'currentUserId'],

@@ -11,10 +11,10 @@ async function fetched(url: string) {
   return tempFilePath;
 }
 
-/** Whoever refuses the album was asked about the settings already. */
+/** A user who has refused access to the album has already seen a message about it. */
 const isToldAlready = (error: unknown) => error instanceof Cancelled || (error as { code?: number } | undefined)?.code === 2;
 
-/** Saves photos to the album one after the other. Those without watermark are recorded, however far the series came. */
+/** Saves photos to the album one after the other. If they have no watermark, those that were saved are recorded, even after a failure. */
 export async function savePhotos(houseId: string, urls: string[], watermarked: boolean) {
   if (!urls.length) return $toast('暂无图片', { icon: 'warning', duration: 1000 });
   const idle = busy('下载中');
@@ -34,7 +34,7 @@ export async function savePhotos(houseId: string, urls: string[], watermarked: b
   }
 }
 
-/** Answers whether the video is in the album now. */
+/** Resolves with whether the video is in the album now. */
 export async function saveVideo(url: string) {
   const isHere = stayHere();
   const idle = busy('下载中');

@@ -13,7 +13,7 @@ export interface Tip {
   contact?: Person;
 }
 
-/** The tip of one place; nothing shows until `showTip` is called. */
+/** The tip of one component; nothing is shown until `showTip` is called. */
 export function useTip() {
   const tip = reactive({ show: false, told: { title: '', icon: '' } as Tip });
   return { tip, showTip: (told: Tip) => void Object.assign(tip, { show: true, told }) };
@@ -21,13 +21,13 @@ export function useTip() {
 
 const changeIcon = fileUrl('erp/app/static/house-change-icon.png');
 
-/** Refused by a rule of the company: those who set it are told where, the others whom to ask. */
+/** Refused by a rule of the company. Users who may change the rule are told where; the others are told whom to ask. */
 const byRule = 95;
-/** Only who holds the entrustment, and those above, see the owners. */
+/** Only the holder of the entrustment, and their managers, may see the owners. */
 const entrusted = 117;
 
 interface Advice {
-  /** Said when the refusal has no words of its own. */
+  /** The text if the refusal has none of its own. */
   failed: string;
   self: string;
   others: string;
@@ -40,7 +40,7 @@ function refusal({ code, msg }: ApiReply, { visitSysConfig }: HouseAuth, { faile
 
 const openTypeAdvice = { failed: '操作失败', self: '，可前往 电脑端-系统设置-房源-盘别-私盘 中设置 ', others: '，请联系管理员' };
 
-/** Why a listing keeps its open type. */
+/** Why the open type of a listing was not changed. */
 export const openTypeRefusal = (reply: ApiReply, houseAuth: HouseAuth) => refusal(reply, houseAuth, openTypeAdvice);
 
 const viewAdvice = { failed: '暂时无法查看', self: '，可前往 电脑端-系统设置-手机端 中修改', others: '，如需查看更多房源，请联系管理员' };
@@ -52,7 +52,7 @@ interface Viewed {
   serviceUser: Person;
 }
 
-/** Names somebody who can help, if anybody is known. */
+/** Names a person who can help, if there is one. */
 const askPerson = (message: string, contact?: Person) =>
   contact?.userName || contact?.tel ? { message: `${message}，请联系`, contact } : { message };
 

@@ -3,7 +3,7 @@ import type { PushDetail } from '@/services/house/xfl';
 interface StateLine {
   text: string;
   tone?: 'good' | 'bad';
-  /** The broker can mend it. */
+  /** The broker can solve the problem. */
   helps?: boolean;
 }
 

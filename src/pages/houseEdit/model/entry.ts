@@ -10,7 +10,7 @@ export interface EntryConfig extends EntrySwitches {
   ownersLocked?: boolean;
 }
 
-/** What the listing form and the quick add hold, and their items read and write. */
+/** The data of the listing form and of the quick add, which their items read and write. */
 export interface Entry {
   form: ListingForm;
   fieldMap: EntryFieldMap;
@@ -20,18 +20,18 @@ export interface Entry {
   blockData: { section?: Section };
 }
 
-/** What the page offers to its items. */
+/** What the page provides for its items. */
 interface HouseEdit {
   entry: Entry;
   /** Asks whether a colleague has entered the same house; the page shows the outcome. */
   validateRepeat(): unknown;
-  /** Demands a follow-up, and calls back once it is saved. */
+  /** Requires a follow-up, and runs the callback once it is saved. */
   toWriteFollow?(onSuccess: () => void): void;
 }
 
 export const houseEdit: InjectionKey<HouseEdit> = Symbol('houseEdit');
 
-/** Items stand only once the entry is filled, and its records stay the same from then on. */
+/** The items are drawn only after the entry is filled. From then on its records are never replaced. */
 export function useEntry() {
   const { entry, ...operations } = inject(houseEdit)!;
   return { ...entry, ...operations };

@@ -4,14 +4,14 @@ import { asChoices } from '@/utils/choices';
 import * as checks from './checks';
 
 export interface Item {
-  /** What draws it. A "part" has no row of its own: the place or a composite row holds it. */
+  /** The component that draws it. A "part" has no row of its own: it is drawn by the place or by a combined row. */
   kind: 'select' | 'multi' | 'input' | 'date' | 'text' | 'price' | 'area' | 'rooms' | 'floors' | 'lifts' | 'seats' | 'part';
-  /** Begins the message of a required field that is empty; without it the field is never demanded. */
+  /** The beginning of the message for an empty required field. Without it the field is never required. */
   ask?: string;
   check?: checks.Check;
   keypad?: 'digit' | 'number';
   unit?: string;
-  /** In place of the company's options. */
+  /** Replaces the company's options. */
   options?: Choice[];
   /** Of the sheet that edits a long text. */
   title?: string;
@@ -36,7 +36,7 @@ export const yesNo = (yes: string, no: string): Item => ({
   ],
 });
 
-/** Every field of the listing form. Its label, its options and whether it is shown or required are the company's to say. */
+/** Every field of the listing form. The company decides on its label and options, and whether it is shown and required. */
 export const fields = {
   section: part(checks.longest(50)),
   blockNo: part(checks.longest(50)),

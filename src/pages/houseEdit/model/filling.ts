@@ -5,7 +5,7 @@ import { wordsOf } from '@/utils/words';
 import type { Entry } from './entry';
 import { newOwner, type ListingForm, type OwnerRow, type RoomRow } from './form';
 
-/** Booleans to the service, "1" and "0" on the form. */
+/** The service uses booleans, the form "1" and "0". */
 const yesNoKeys = wordsOf('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit');
 
 const rightsByDefault = {
@@ -44,7 +44,7 @@ function valuesOf(house: StoredListing = {}, isStored: boolean) {
   };
 }
 
-/** The records of the listing form, from what the service knows. */
+/** Creates the records of the listing form from the service's data. */
 export function entryOf(form: ListingForm, init: EntryInit): Entry {
   const { fieldMap, customFieldMap = {}, customFields = [], house, section, ...switches } = init;
   const config = { ...rightsByDefault, ...switches };
@@ -67,13 +67,13 @@ export function entryOf(form: ListingForm, init: EntryInit): Entry {
   };
 }
 
-/** A copy is a new listing, and nobody enters one as free-for-all. */
+/** A copy is a new listing, and a new listing cannot be free for all. */
 export function asCopy({ ownerList, cell, ...init }: ConvertInit): EntryInit {
   const house = { ...init.house, ...(ownerList && { ownerList }), ...cell, houseId: undefined };
   return { ...init, house: { ...house, openType: house.openType === '抢盘' ? undefined : house.openType } };
 }
 
-/** What is sent of the `values` that stand on the form. */
+/** The request to save the `values` of the fields that are on the form. */
 export function bodyOf(
   { form, customFieldMap, config }: Entry,
   values: Partial<ListingForm>,
@@ -99,7 +99,7 @@ export function bodyOf(
     body.seatMin = seat[0];
     body.seatMax = seat[1];
   }
-  // Of several rooms that were entered as one, only the area of all together is known.
+  // If several rooms were entered as one, only their total area is known.
   const hasOwnAreas = config.enableMultiCell || otherRooms.some(({ area }) => area !== undefined);
   if (otherRooms.length && hasOwnAreas) body.multiArea = cellModel.map(({ area }) => area).join(',');
   return { ...Object.fromEntries(Object.entries(rest).filter(([key]) => !custom.includes(key))), ...body };
@@ -121,7 +121,7 @@ const openTypes = [
   { mode: 'useRushMode', name: '抢盘' },
 ] as const;
 
-/** The records of the quick add. The company names its required fields by their labels. */
+/** Creates the records of the quick add. There, the company's settings name the required fields by their labels. */
 export function quickEntryOf(form: ListingForm, { config, fieldMap: given = {}, house = {}, openTypeAuth = {} }: QuickAddInit): Entry {
   const demanded = (config?.quickAddHouseRequire ?? '').split(/[,，]/).map((label) => label.trim());
   const offered = openTypes.filter(({ mode }) => openTypeAuth[mode]).map(({ name }) => name);

@@ -6,7 +6,7 @@ import type { FieldName } from './fields';
 export type Typed = string | number | null;
 
 export interface OwnerRow extends Owner {
-  /** What the check of the phone found. */
+  /** The result of the check of the phone number. */
   tip?: { info: string; list: OwnedHouse[] | null; telError?: boolean } | null;
 }
 
@@ -19,7 +19,7 @@ interface Core {
   bizType: string;
   houseType: string;
   subType?: string;
-  /** Absent while a listing is added or converted. */
+  /** Undefined for a new or copied listing. */
   houseId?: Id;
   gatherId?: Id;
   convertId?: Id;
@@ -31,20 +31,20 @@ interface Core {
   unitName?: string;
   /** Room numbers, joined by ",". */
   cell: string | null;
-  /** The rooms one by one; there is always a first. */
+  /** The rooms one by one; there is always at least one. */
   cellModel: RoomRow[];
-  /** The number of floors came from the dictionary. */
+  /** The number of floors came from the dictionary, so the user cannot change it. */
   totalFloorDisabled?: boolean;
   district?: string;
   zone?: string;
   address?: string;
   openType?: string;
   priceUnit?: string;
-  /** Fewest and most workstations. */
+  /** The smallest and the largest number of workstations. */
   seat: Typed[];
 }
 
-/** What the items of the listing form write into. The company's custom fields stand in it too, under their own names. */
+/** The values that the items of the listing form write. The company's custom fields are in it too, under their own names. */
 export type ListingForm = Core & Partial<Record<Exclude<FieldName, keyof Core>, Typed>>;
 
 export const newOwner = (): OwnerRow => ({ ownerName: '', tel: '' });
@@ -65,7 +65,7 @@ export const blankForm = (bizType = '', houseType = ''): ListingForm => ({
   seat: ['', ''],
 });
 
-/** Nothing when no room has an area. */
+/** Undefined if no room has an area. */
 export function totalArea(rooms: RoomRow[]) {
   const areas = rooms.filter(({ area }) => !isEmpty(area)).map(({ area }) => Number(area) || 0);
   return areas.length ? Number(areas.reduce((sum, area) => sum + area).toFixed(6)) : null;

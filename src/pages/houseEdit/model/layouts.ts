@@ -3,11 +3,11 @@ import { fields, input, yesNo, type FieldName, type Item } from './fields';
 
 type Overrides = Partial<Record<FieldName, Partial<Item>>>;
 
-/** One kind of listing. "room", "floor" and "ti" stand for their composite rows. */
+/** One kind of listing. "room", "floor" and "ti" are combined rows. */
 export interface Layout {
-  /** "commercial" is placed by estate or by address, as the company likes. */
+  /** "commercial" uses an estate or an address, depending on the company's settings. */
   place: 'estate' | 'parking' | 'address' | 'commercial';
-  /** Of the price, where the company offers no choice. Without one the form starts with the unit last picked for this use. */
+  /** The unit of the price if the company offers no choice. Without one, the form starts with the unit last picked for this use. */
   priceUnit?: string;
   basic: FieldName[];
   more: FieldName[];

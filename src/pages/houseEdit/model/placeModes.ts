@@ -1,9 +1,9 @@
 import { isLocked, type Block, type Cell, type Section, type Unit } from '@/services/estate/records';
 
-/** How a building, unit or room number gets into the form; "either" is picked from the dictionary or typed on the picker's page. */
+/** How the user enters a building, unit or room number. "either": picked from the dictionary, or typed on the picker's page. */
 export type Mode = 'hidden' | 'typed' | 'either' | 'picked';
 
-/** What the dictionary holds under the estate, building and unit chosen so far. A list that was not asked for is absent. */
+/** What the dictionary has for the chosen estate, building and unit. A list that was not loaded is undefined. */
 export interface PlaceLists {
   blocks?: Block[];
   units?: Unit[];

@@ -7,7 +7,7 @@ import type { ListingForm } from './form';
 
 type Settings = Pick<Entry, 'fieldMap' | 'customFieldMap' | 'config'>;
 
-/** Rows that the user cannot change are not held against them. */
+/** Rows that the user cannot change are not reported as errors. */
 const ownersRule =
   ({ fieldMap, config }: Settings): Rule<ListingForm> =>
   (_, { ownerList, houseId }) => {

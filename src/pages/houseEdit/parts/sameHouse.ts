@@ -19,12 +19,12 @@ async function ask(query: RepeatQuery): Promise<Repeat> {
   }
 }
 
-/** Whether a colleague has entered the same house. `repeat` holds what the newest check found. */
+/** Checks whether a colleague has entered the same house. `repeat` is the result of the newest check. */
 export function useSameHouse() {
   const repeat = shallowReactive<Repeat>({});
   const calls = newest();
 
-  /** Resolves with whether the house is free to be entered. */
+  /** Resolves with whether the house may be entered. */
   async function check(query: RepeatQuery) {
     const isNewest = calls.start();
     const { info, data } = await ask(query);

@@ -11,12 +11,12 @@ import { bodyOf } from '../model/filling';
 import type { ListingForm } from '../model/form';
 
 interface FormOnScreen {
-  /** Tells the user what is wrong, if anything. */
+  /** Shows the user what is wrong, if anything; resolves with whether all is right. */
   isSound(): Promise<boolean>;
   values(): Partial<ListingForm>;
 }
 
-/** The save button of the listing form: its words, whether it files the listing for approval, and where the user goes from there. */
+/** The save button of the listing form: its text, whether the listing needs approval, and which page comes next. */
 export function useSaving(entry: Entry, { isSound, values }: FormOnScreen) {
   const page = usePage<'/pages/houseEdit/index', 'from'>();
   const { from = '' } = page.query;

@@ -16,5 +16,5 @@ const kinds: SearchKind[] = [
   { value: '业主电话', label: '电话', icon: 'iconkehudianhua', fits: isNumber },
 ];
 
-/** What a text can be looked for as, given the uses that the user may see. */
+/** The kinds of search that fit a text, for the uses that the user may see. */
 export const kindsFor = (text: string, uses: string[]) => kinds.filter(({ fits }) => fits?.(text, uses) ?? true);

@@ -7,7 +7,7 @@ import { mapApi } from '@/services/houseMap/api';
 
 const key = 'locationAuth';
 
-/** Where the map begins: where the phone is, else in the middle of the company's listings. */
+/** The first centre of the map: the phone's position, or else the middle of the company's listings. */
 export function useCenter() {
   const center = shallowRef<Place>();
   const usual = useLoad(() => mapApi.getCenterCoordinate({}), {
@@ -18,7 +18,7 @@ export function useCenter() {
     },
   });
 
-  /** Only the outcome of the first try is kept: who has refused is not asked again. */
+  /** Only the result of the first try is kept, so that a user who has refused is not asked again. */
   async function locate() {
     const decided = getStorage<'allow' | 'unallow'>(key);
     if (decided === 'unallow') return;

@@ -25,7 +25,7 @@ export const defaultValues = (): MapValues => ({
 
 let saved = defaultValues();
 
-/** The choices of the map's own bar, with which the bar of the estate sheet opens. */
+/** Stores the choices of the map's own bar. The bar of the estate sheet starts with them. */
 export const setCondition = (values = defaultValues()) => void (saved = { ...values, sortData: [usualOrder] });
 export const getCondition = () => clone(saved);
 export const clearCondition = () => setCondition();

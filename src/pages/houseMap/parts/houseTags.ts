@@ -3,7 +3,7 @@ import { openTypeTags, tag, trustTypeTags } from '@/utils/tags';
 
 const pins = ['', '公司置顶', '区域置顶', '门店置顶', '小组置顶'];
 
-/** An open type is worth a tag only where the company has another beside it. */
+/** The open type is shown only if the company uses more than one. */
 function openTypeTag(openType = '', modes: MapInit['openTypeAuth'] = {}) {
   const count = Object.values(modes).filter(Boolean).length;
   const rivals = openType !== '抢盘' && modes.useRushMode ? count - 2 : count - 1;

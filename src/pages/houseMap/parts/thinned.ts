@@ -7,17 +7,17 @@ export interface Marker {
   section: MapSection & Place;
 }
 
-/** So many markers can be told apart on a phone; of more than that most would lie beneath others. */
+/** The maximum number of markers. On a phone, more of them would cover each other. */
 const most = 200;
 
-/** How many markers fit beside and below each other. */
+/** The number of markers that fit next to each other, and one below the other. */
 const columns = 4;
 const rows = 32;
 
-/** In degrees. It stays the same while the map is moved, so that the same markers stay on it. */
+/** In degrees. It doesn't change when the map moves, so that the same markers stay on it. */
 const cellSize = (span: number, count: number) => 2 ** Math.round(Math.log2(span / count));
 
-/** Where the map is crowded, the chosen estate, or else the one with the most listings, stands for its nearest neighbours. */
+/** If there are too many markers, only one of several neighbours is shown: the chosen estate, or the one with the most listings. */
 export function thinned(markers: Marker[], region: Region, chosen?: string) {
   if (markers.length <= most) return markers;
   const width = cellSize(region.maxLongitude - region.minLongitude, columns);

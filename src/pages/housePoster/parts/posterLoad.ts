@@ -2,7 +2,7 @@ import { usePage } from '@/app/page';
 import { useLoad } from '@/composables/load';
 import { useHousePoster } from '@/modules/housePoster';
 
-/** The listing or project of the page's query; gallery and preview share one load of it. */
+/** Loads the listing or project in the page's query; the gallery and the preview share one load. */
 export function usePosterLoad(then?: () => void) {
   const { houseId = '', bizType } = usePage<'houseId' | 'bizType'>().query;
   const subject = { houseId, bizType };

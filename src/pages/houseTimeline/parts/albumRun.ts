@@ -4,7 +4,7 @@ import { Cancelled, downloadFile, saveImageToPhotosAlbum } from '@/utils/overwri
 
 export interface AlbumRun {
   total: number;
-  /** Taken by the album in this run. */
+  /** The number of pictures saved so far. */
   saved: number;
   running: boolean;
 }
@@ -14,7 +14,7 @@ export async function fetched(url: string) {
   return statusCode === 200 ? tempFilePath : undefined;
 }
 
-/** Saves pictures that arrive side by side in the given order, since the user picks them from the album in that order. */
+/** Saves pictures in the given order, even if they arrive in another one, since the user picks them from the album in that order. */
 export function useAlbumRun() {
   const run = shallowRef<AlbumRun>({ total: 0, saved: 0, running: false });
 
@@ -29,7 +29,7 @@ export function useAlbumRun() {
         own.saved++;
       } catch (refusal) {
         console.warn('图片未能保存', refusal);
-        // An album that may not be written to would ask again for every picture.
+        // Without access to the album, the phone would ask again for every picture.
         if (refusal instanceof Cancelled || (refusal as { code?: number } | undefined)?.code === 2) break;
       }
     }

@@ -2,7 +2,7 @@ import { pictureNames } from '@/services/house/pictureNames';
 import { fileUrl } from '@/utils/config';
 import { processed } from '@/utils/pictures';
 
-/** The picture of a link in the moments. Without one of its own it shows the listing's use, or else a home. */
+/** The picture of a link in WeChat's moments: its own, or a standard one for the listing's use, or for a home. */
 export function linkThumbnail(own = '', houseType = '', bizType = '') {
   const usual = fileUrl(
     `erp/app/static/907/default-house-${pictureNames[houseType] ?? 'zhuzhai'}_${bizType === 'rent' ? 'rent' : 'sell'}.png`,

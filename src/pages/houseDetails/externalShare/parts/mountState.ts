@@ -8,7 +8,7 @@ const texts: Record<number, string> = {
   4: '抖音小程序审核拒绝',
 };
 
-/** Whether posts carry the company's mini program, by how far its review in Douyin is. */
+/** Whether posts contain the company's mini program, which depends on its review in Douyin. */
 export const mountState = ({ douyinStatus }: DouyinShareParams) => ({
   isMounted: douyinStatus === 1 || douyinStatus === 3,
   text: texts[douyinStatus] ?? '',

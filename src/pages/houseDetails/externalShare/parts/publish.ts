@@ -16,7 +16,7 @@ interface MiniProgramCard {
   url: string;
 }
 
-/** Brings media to the phone, one after another; pictures come as JPEG. An iPhone's other apps find them in the album. */
+/** Downloads media to the phone, one after another; pictures are turned into JPEG. On an iPhone, other apps find them in the album. */
 export async function fetchMedia(medium: Medium, urls: string[]) {
   const save = medium === 'image' ? saveImageToPhotosAlbum : saveVideoToPhotosAlbum;
   const files: FilePath[] = [];
@@ -29,7 +29,7 @@ export async function fetchMedia(medium: Medium, urls: string[]) {
   return files;
 }
 
-/** Left by the user, or shared. */
+/** Codes after which no error is shown: closed by the user, or shared. */
 const quiet = new Set([1, -1]);
 const missing = -1005;
 
@@ -56,5 +56,5 @@ async function toDouyin(medium: Medium, files: FilePath[], microAppInfo?: MiniPr
   if (!answer || answer.msg === '未安装抖音') $toast('未安装抖音');
 }
 
-/** Hands files of the phone to the app that publishes them. */
+/** Passes files of the phone to the app that publishes them. */
 export const publish: Record<Target, typeof toDouyin> = { 抖音: toDouyin, 快手: toKuaishou };

@@ -12,7 +12,7 @@ import { useOwnerEditing } from './ownerEditing';
 
 export type HouseChanges = ReturnType<typeof useHouseChanges>;
 
-/** The changes to a listing that need no page of their own. */
+/** Changes to a listing that don't need a separate page. */
 export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void) {
   const page = usePage<'/pages/houseDetails/index'>();
   const { act } = useAct(page);
@@ -21,7 +21,7 @@ export function useHouseChanges(detail: HouseDetail, showTip: (tip: Tip) => void
 
   const pin = () => act(() => houseApi.setHouseTop({ houseId }), { done: '操作成功', failed, then: initHouseTop });
 
-  /** By what the check says of the quota. */
+  /** What to do next, by the result of the quota check. */
   const pinSteps: Record<number, (() => unknown) | undefined> = {
     0() {
       $toast('房源已经置顶');

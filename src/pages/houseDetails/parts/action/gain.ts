@@ -14,7 +14,7 @@ interface Terms {
   recording?: Recording;
 }
 
-/** Taking over a listing that is up for grabs, and bringing an invalid one back. */
+/** Takes over a listing that is free for all, or makes an invalid one valid again. */
 export function useGain(detail: HouseDetail, showTip: (tip: Tip) => void, gained = () => {}) {
   const { act } = useAct();
   const { houseId, initHouseDetail } = detail;
@@ -41,14 +41,14 @@ export function useGain(detail: HouseDetail, showTip: (tip: Tip) => void, gained
     });
   }
 
-  /** The company's ways of keeping a listing that has a maintainer. */
+  /** The open types that the company uses for a listing with a maintainer. */
   const openTypes = () => {
     const { usePublicMode, usePrivateMode } = detail.houseAuth;
     return [usePublicMode && '公盘', usePrivateMode && '私盘'].filter((type) => !!type) as Terms['openType'][];
   };
 
   return {
-    /** An invalid listing comes back on the terms of a page of its own. */
+    /** The user enters the terms on a separate page. */
     turnValid() {
       const { usePublicMode, usePrivateMode } = detail.houseAuth;
       emitApp('stopCheck');

@@ -7,7 +7,7 @@ const rights = [
   ...['editHouseServiceUser', 'delHouse', 'useSealMode', 'turnHouseToSeal', 'turnHouseToUnseal'],
 ];
 
-/** What of the menu's changing part a user finds on a listing: one with all rights, unless others are given. */
+/** The entries of the menu that change the listing. The user has all rights, unless others are given. */
 function offered(status: string, more: object = {}) {
   const houseAuth = Object.fromEntries(rights.map((right) => [right, true]));
   const detail = { house: { status, houseType: '住宅', bizType: 'rent' }, houseAuth, houseTop: {}, ...more };

@@ -10,7 +10,7 @@ const all =
   (detail) =>
     conditions.every((holds) => holds(detail));
 
-/** Has one of these rights on the listing. */
+/** Whether the user has one of these rights on the listing. */
 const may =
   (...rights: HouseAuthName[]): Condition =>
   ({ houseAuth }) =>
@@ -24,7 +24,7 @@ const isReviewed: Condition = ({ house }) => house.status !== '待审核';
 const isSealed: Condition = ({ dutyUser }) => dutyUser;
 const isFree: Condition = ({ dutyUser }) => !dutyUser;
 const isSettled: Condition = ({ house, houseAuth }) => !['待审核', '暂存'].includes(house.status ?? '') && !houseAuth.showAgent;
-/** On the market, so that its open type and status may change. */
+/** The listing is on the market, so its open type and status may change. */
 const isOpen: Condition = (detail) => isSettled(detail) && !isInvalid(detail);
 
 const blue = '#007aff';

@@ -11,7 +11,7 @@ type Run = (detail: HouseDetail, changes: HouseChanges) => unknown;
 
 const pages = '/pages/houseDetails';
 
-/** What each entry of the menu does: a change made here, or the page that makes it. */
+/** What each entry of the menu does: it changes the listing, or opens a page that does. */
 const actions = {
   writeNotice: ({ houseId: bizId, serviceUser, currentUser }) =>
     open(`${pages}/addNotice/index`, {}, { send: { initData: { bizType: '房源', bizId, serviceUser, currentUser } } }),
@@ -74,7 +74,7 @@ const actions = {
 
 export type MenuAction = keyof typeof actions;
 
-/** Before these the approval service is asked, under its name for them, whether they may start. */
+/** Before these, the app asks the approval service whether they may start. The value is the service's name for the operation. */
 const checked: Partial<Record<MenuAction, CheckedOperation>> = {
   editVideo: '视频',
   editImages: '图片',

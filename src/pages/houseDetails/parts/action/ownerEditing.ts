@@ -6,13 +6,13 @@ import { houseApi } from '@/services/house/api';
 import { once } from '@/utils/once';
 import type { HouseDetail } from '../houseDetail';
 
-/** Opens the editor of the owners, after the follow-up that a company may want first. */
+/** Opens the editor of the owners. Some companies require a follow-up first. */
 export function useOwnerEditing(detail: HouseDetail) {
   const page = usePage();
   const { houseId, initHouseDetail, initFollowLogs } = detail;
   const due = (token?: string) => ({ ...detail.followUpDue('tel'), token, needDelete: true });
 
-  /** What the editor starts from; nothing when a follow-up is wanted first and the user wrote none. */
+  /** Loads the data for the editor. Resolves with nothing if a follow-up is required and the user did not write one. */
   async function load() {
     const reply = await houseApi.getInitDataForEditHouseOwner(houseId);
     const { followType, token } = reply.data ?? {};

@@ -65,7 +65,7 @@ async function toXhs({ houseId, house, indoorImgs, houseTypeImgs, houseVideo }: 
   xhsShare({ title: portalTitle || xhsHouseShareTitle(house), content: portalDesc ?? '', images, video }, kind);
 }
 
-/** The listing's place in WeChat channels is asked for until the service has answered once. */
+/** Loads the state of the listing in WeChat channels, until the service has answered once. */
 function channels(detail: HouseDetail) {
   let known: WxSph | undefined;
   return async () => {

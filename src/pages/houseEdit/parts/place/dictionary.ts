@@ -20,7 +20,7 @@ async function lookUp(section: Section | undefined, { blockNo, unitNo }: Listing
   return { blocks, units, cells: await placeApi.listCellsByBlockNo(sectionId, blockNo, unit) };
 }
 
-/** Follows the place on the form through the estate dictionary. */
+/** Loads from the estate dictionary what belongs to the place on the form. */
 export function useDictionary() {
   const { form, fieldMap, blockData } = useEntry();
   const lists = shallowRef<PlaceLists>({});
@@ -35,10 +35,10 @@ export function useDictionary() {
     return found;
   }
 
-  /** Resolves with nothing when it failed or a later pick overtook it. */
+  /** Resolves with nothing if it failed, or if a newer load has started. */
   const refresh = () => (running = load());
 
-  /** The lists for a picker, if the user still waits for it: a running lookup is awaited, one that failed is tried again. */
+  /** The lists for a picker, if the user is still on the page. Waits for a running load, and repeats a failed one. */
   async function current() {
     const isHere = stayHere();
     const found = (await running) ?? (await refresh());

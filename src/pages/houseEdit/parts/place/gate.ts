@@ -3,7 +3,7 @@ import { useEntry } from '../../model/entry';
 
 export const placeShown: InjectionKey<Ref<boolean>> = Symbol('placeShown');
 
-/** The place of a stored listing stays hidden until the user asks for it, which may cost a follow-up. */
+/** The place of a stored listing is hidden until the user asks for it. For that they may have to write a follow-up. */
 export function usePlaceGate() {
   const { config, toWriteFollow } = useEntry();
   const shown = ref(!(config.hideCoreInfo && config.editHouseCellInfo));

@@ -9,14 +9,14 @@ import type { Mode } from '../../model/placeModes';
 import { useDictionary } from './dictionary';
 import { fillWords } from './words';
 
-/** Resolves with the number chosen, with null when it was cleared, and with nothing when the user left. */
+/** Resolves with the chosen number, with null if the user cleared it, and with nothing if they closed the picker. */
 async function pickNumber(entries: [number: string | undefined, word?: string][], mode: Mode, placeholder: string) {
   const list = entries.map(([value = '', word = '']) => ({ label: value + word, value }));
   return (await pick('/pages/houseEdit/bucSelect/index', {}, 'save', { initData: { list, manual: mode !== 'picked', placeholder } }))
     ?.value;
 }
 
-/** What follows from each pick of an estate, building, unit or room. */
+/** What changes after each pick of an estate, building, unit or room. */
 export function usePlacePicks() {
   const { form, fieldMap, blockData, validateRepeat } = useEntry();
   const { modes, refresh, current } = useDictionary();
