@@ -2,7 +2,7 @@ import { bench } from './bench';
 import { downloadFromBrowser, type FilePath } from './files';
 import { native, phoneSystem } from './native';
 
-/** Why the album took nothing. Code 2: the app may not write there; -100: the file is not taken under its name. */
+/** Why the album did not save the file. Code 2: the app may not write there; -100: the file name was refused. */
 export interface AlbumRefusal {
   code: number;
   message: string;

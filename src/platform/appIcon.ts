@@ -5,12 +5,12 @@ type IconPlugin = Plugins['AThree-AlternateIcons'];
 
 const carried = ['iconcommon', ...(import.meta.env.VITE_APP_ICONS ?? '').split(',').filter(Boolean)];
 
-/** On phones a public plug-in does the work. It takes only the names of icons that the build carries. */
+/** Phones use a public plug-in. It accepts only icons that are part of the build. */
 const onPhone: IconPlugin = {
   async change({ name }) {
     if (!carried.includes(name)) return { code: 1, msg: '应用中没有该图标' };
     const { AppIcon } = await import('@capacitor-community/app-icon');
-    // What the home screen shows now may be an icon of an earlier release.
+    // The home screen may still show an icon of an earlier release.
     const { value: shown } = await AppIcon.getName();
     const others = [...new Set(shown ? [...carried, shown] : carried)].filter((other) => other !== name);
     return AppIcon.change({ name, disable: others, suppressNotification: false }).then(

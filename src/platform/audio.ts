@@ -7,7 +7,7 @@ export interface AudioPlayer {
   play(): void;
   pause(): void;
   seek(seconds: number): void;
-  /** Stops the sound and lets the recording go. */
+  /** Stops the sound and releases the recording. */
   close(): void;
 }
 
@@ -34,7 +34,7 @@ export function audioPlayer(source: FilePath, { ready, playing, paused, ended, f
     get duration() {
       return Number.isFinite(audio.duration) ? audio.duration : 0;
     },
-    // A refusal to play comes as the "failed" event as well.
+    // If playing fails, the "failed" event comes too.
     play: () => void audio.play().catch(() => {}),
     pause: () => audio.pause(),
     seek: (seconds) => void (audio.currentTime = seconds),

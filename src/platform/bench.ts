@@ -5,15 +5,15 @@ import type { SystemPermission } from './permissions';
 import { signal } from './signal';
 
 /**
- * The phone's bench: outside release builds `window.device` shows what the app asked of the phone
- * and plays what a phone would send, so that a browser can stand in for one.
+ * A simulated phone for tests, which is not in release builds. `window.device` shows what the app asked of the phone, and can send
+ * the events of a phone, so that a browser can be used instead of one.
  */
 export interface Bench {
-  /** What the app asked of the phone that a browser cannot do, oldest first; kept over a restart. */
+  /** What the app asked of the phone that a browser cannot do, oldest first. It stays after a restart. */
   calls: BenchCall[];
-  /** Plays an event of the phone. */
+  /** Simulates an event of the phone. */
   emit<Name extends keyof BenchEvents>(event: Name, payload?: BenchEvents[Name]): void;
-  /** Says what the phone is; kept over a restart, as far as JSON can hold it. */
+  /** Changes a property of the phone. It stays after a restart, if JSON can store it. */
   set<Name extends keyof BenchSettings>(name: Name, value: BenchSettings[Name]): void;
 }
 
@@ -39,10 +39,10 @@ export interface BenchSettings {
   firstStart: boolean;
   /** Version of the app's pages and scripts. */
   appVersion: string;
-  /** What a resource package is refused with. */
+  /** The error with which a resource package is refused. */
   resourceRefusal: string;
   networkType: NetworkType;
-  /** By the short Android name, `{ CAMERA: 'refused' }`; what is not named is granted. */
+  /** By the short Android name, `{ CAMERA: 'refused' }`. Permissions that are not listed are granted. */
   permissions: Record<string, SystemPermission>;
   /** The native plug-ins by name, each with its answers by method: `{ 'Html5app-Tiktok': { share: {} } }`. */
   plugins: Record<string, Record<string, unknown>>;
@@ -53,7 +53,7 @@ export interface BenchSettings {
   location: { latitude: number; longitude: number };
   /** The client id that the push service gives. */
   pushClientId: string;
-  /** What the photo album refuses to save with. */
+  /** The error with which the photo album refuses to save. */
   albumRefusal: { code: number; message: string };
 }
 
@@ -95,5 +95,5 @@ function createBench() {
   };
 }
 
-/** Absent in release builds, where every use of it falls away. */
+/** Undefined in release builds, where the build also removes the code that uses it. */
 export const bench = import.meta.env.PROD && !import.meta.env.VITE_BENCH ? undefined : createBench();

@@ -4,7 +4,7 @@ import type { Plugins } from './plugins';
 
 type Answers = Record<string, unknown>;
 
-/** What the plug-ins of a phone answer on the bench: a value, or what a function makes of the options. */
+/** What the plug-ins of the simulated phone return: a value, or a function that gets the options. */
 const usual: { [Name in keyof Plugins]?: Answers } = {
   'KJ-FileSlice': {
     async start({ pathFileName, sliceSize }: { pathFileName: string; sliceSize: number }) {
@@ -26,7 +26,7 @@ const usual: { [Name in keyof Plugins]?: Answers } = {
   'Html5app-Tiktok': { share: {} },
 };
 
-/** A plug-in as the bench plays it: every call is listed, and answered from the table. */
+/** A simulated plug-in: it records every call, and answers from the table. */
 export function standIn<Name extends keyof Plugins>(device: NonNullable<typeof bench>, name: Name): Plugins[Name] | undefined {
   const answers: Answers | undefined = (device.setting('plugins') ?? usual)[name];
   if (!answers) return undefined;

@@ -7,7 +7,7 @@ const retryAfter = 5000;
 export function hearBackOffice(device: NonNullable<typeof bench>) {
   const id = device.setting('pushClientId') ?? uniqueName();
   const socket = new WebSocket(`${location.origin.replace('http', 'ws')}/push/${id}`);
-  // Known only once messages can reach it, as on a phone.
+  // The id is set only when messages can be received, as on a phone.
   socket.onopen = () => window.device!.set('pushClientId', id);
   socket.onmessage = ({ data }) => {
     const { event, payload } = JSON.parse(data) as { event: 'push' | 'pushTapped'; payload: unknown };

@@ -10,7 +10,7 @@ export interface ChosenVideo extends ChosenFile {
   height: number;
 }
 
-/** A browser's chooser for pictures offers the camera by itself; on a phone the app asks which one is meant. */
+/** In a browser, the picture chooser itself offers the camera. On a phone, the app asks which one the user wants. */
 export const pickerOffersCamera = !native;
 
 /** The app may not use the camera. */
@@ -30,7 +30,7 @@ export async function takePicture(): Promise<ChosenFile | undefined> {
   }
 }
 
-/** Reads length and size off the film itself; fails for a file that the phone cannot read as one. */
+/** Reads the length and size of a video. Fails if the phone cannot read the file as a video. */
 async function described(file: ChosenFile): Promise<ChosenVideo> {
   const video = Object.assign(document.createElement('video'), { preload: 'metadata', muted: true });
   await new Promise((known, unreadable) => {
@@ -43,14 +43,14 @@ async function described(file: ChosenFile): Promise<ChosenVideo> {
   return { ...file, duration: Number.isFinite(duration) ? duration : 0, width, height };
 }
 
-/** The web view asks for the camera by itself, and takes a refusal as a user who left. */
+/** The web view asks for the camera itself. If the user refuses, it reports this like a closed camera. */
 async function filmed() {
   const films = await chooseInView({ types: 'video/*' }, true);
   if (!films.length && ['refused', 'blocked'].includes(await permissionState('CAMERA'))) throw new CameraRefused();
   return films;
 }
 
-/** One film from the gallery or fresh from the camera; nothing when the user left. */
+/** One video from the gallery or the camera; nothing if the user closed it. */
 export async function takeVideo(source: 'camera' | 'album'): Promise<ChosenVideo | undefined> {
   const [file] = await (source === 'camera' ? filmed() : chooseVideos());
   return file && described(file);

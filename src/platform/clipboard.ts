@@ -8,14 +8,14 @@ export async function pastedText(): Promise<string> {
   return type.startsWith('text/') ? value : '';
 }
 
-/** A browser would ask the user at every look, so it looks only where that is settled. */
+/** A browser asks the user at every read, so the clipboard is read only if the permission is already granted. */
 async function mayLook() {
   if (native) return true;
   const { state } = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName });
   return state === 'granted';
 }
 
-/** The text on the clipboard, looked at unasked; empty when there is none or it may not be read. */
+/** Reads the clipboard without being asked by the user. Empty if there is no text or it may not be read. */
 export async function readClipboard(): Promise<string> {
   try {
     return (await mayLook()) ? await pastedText() : '';

@@ -11,10 +11,10 @@ export type FilePath = string;
 
 const browserFiles = new Map<FilePath, Blob>();
 
-/** Base64 text of this many bytes at a time passes between the app and the phone. */
+/** The number of bytes that are passed between the app and the phone at a time, as Base64 text. */
 const portion = 3 * 1024 * 1024;
 
-/** Names a file or folder that nothing else is called. */
+/** A new, unique name for a file or folder. */
 export const uniqueName = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
 
 /** The temporary files of one run of the app lie together, so that the next run can remove them. */
@@ -29,7 +29,7 @@ const filesystem = async () => {
 
 const withoutTail = (path: FilePath) => path.split(/[?#]/)[0]!;
 
-/** A name from outside may carry a path, which would lead out of the file's folder. */
+/** A name from outside may contain a path to another folder. */
 const withoutFolders = (name: string) => name.split(/[/\\]/).pop()!;
 
 /** The file's name with its extension. */
@@ -45,7 +45,7 @@ export function fileName(path: FilePath): string {
 function blobOf(base64: string): Blob {
   const text = atob(base64);
   const bytes = new Uint8Array(text.length);
-  // Shorter ways take many times as long.
+  // A shorter way to write this takes many times as long.
   for (let position = 0; position < text.length; position++) bytes[position] = text.charCodeAt(position);
   return new Blob([bytes]);
 }
@@ -60,7 +60,7 @@ async function base64Of(blob: Blob): Promise<string> {
   return String(reader.result).split(',')[1] ?? '';
 }
 
-/** Writes to the phone a portion at a time, so that a long film never stands in memory. */
+/** Writes to the phone in portions, so that a long video is never in memory as a whole. */
 async function write(blob: Blob, path: string, directory: 'CACHE' | 'DATA'): Promise<FilePath> {
   const { Filesystem, Directory } = await filesystem();
   const place = { path, directory: directory === 'CACHE' ? Directory.Cache : Directory.Data };
@@ -77,7 +77,7 @@ function browserPath(blob: Blob, name: string): FilePath {
   return path;
 }
 
-/** Gives a file that the app made, or got from the web view, a path of its own. */
+/** Gives a path to a file that the app made, or got from the web view. */
 export async function pathOf(blob: Blob, name: string): Promise<FilePath> {
   return native ? write(blob, `${freshFolder()}/${name}`, 'CACHE') : browserPath(blob, name);
 }
@@ -107,7 +107,7 @@ export interface FilePart {
   end: number;
 }
 
-/** Reads a part of a file. A request for one would not do: Android answers with more than that part. */
+/** Reads a part of a file. A range request does not work, because Android returns more than that part. */
 export async function readPart(path: FilePath, { start, end }: FilePart): Promise<Blob> {
   if (!native) return (await fileOf(path)).slice(start, end);
   const { Filesystem } = await filesystem();
@@ -143,7 +143,7 @@ export async function renameFile(path: FilePath, name: string): Promise<FilePath
   return renamed;
 }
 
-/** Removes a file; one that is gone already is no fault. */
+/** Removes a file. It is no error if the file does not exist. */
 export async function removeFile(path: FilePath): Promise<void> {
   if (browserFiles.delete(path)) URL.revokeObjectURL(withoutTail(path));
   if (!native) return;
@@ -171,7 +171,7 @@ export async function removeDocuments(folder: string): Promise<void> {
   await Filesystem.rmdir({ path: folder, directory: Directory.Data, recursive: true }).catch(() => {});
 }
 
-/** To be called at the start: chosen films and photos were copied for the app, and a film may take a gigabyte. */
+/** Call it at the start. It deletes the app's copies of chosen videos and photos; a video may be a gigabyte. */
 export async function removeFormerRun(): Promise<void> {
   const former = getStorage<string>(runFolderKey);
   setStorage(runFolderKey, runFolder);
@@ -180,12 +180,12 @@ export async function removeFormerRun(): Promise<void> {
   await Filesystem.rmdir({ path: former, directory: Directory.Cache, recursive: true }).catch(() => {});
 }
 
-/** A browser hands a file out as a download: shown in a tab, a foreign document would run as a part of the app. */
+/** A browser downloads the file. If it were shown in a tab, a document from outside would run as a part of the app. */
 export function downloadFromBrowser(path: FilePath) {
   Object.assign(document.createElement('a'), { href: path, download: fileName(path) }).click();
 }
 
-/** Hands a file to the app that the system has for it; false when there is none. */
+/** Opens a file in the app that the system uses for it; false if there is none. */
 async function openFile(path: FilePath): Promise<boolean> {
   bench?.record('document', path);
   if (!native) {
@@ -201,8 +201,8 @@ async function openFile(path: FilePath): Promise<boolean> {
 
 export const openInstaller = openFile;
 
-/** Android takes the ending before a "?" or "#" for the file's kind. */
+/** Android takes the extension before a "?" or "#" as the type of the file. */
 const isInstaller = (path: FilePath) => /\.apk($|[?#])/i.test(fileName(path));
 
-/** Opens a document from outside. False when there is no app for it, or when it would install one. */
+/** Opens a document from outside. False if there is no app for it, or if it is an installer. */
 export const openDocument = async (path: FilePath) => !isInstaller(path) && openFile(path);

@@ -4,7 +4,7 @@ function fieldText(value: unknown): string {
   return isNested ? JSON.stringify(value) : String(value);
 }
 
-/** Fields as a query or a form; those without a value stay away. */
+/** Fields as a query or a form, without those that have no value. */
 export function formText(fields: object): string {
   const form = new URLSearchParams();
   for (const [name, value] of Object.entries(fields)) {

@@ -17,7 +17,7 @@ async function bodyOf(request: IncomingMessage) {
   return Buffer.concat(parts).toString();
 }
 
-/** Answers with what it was sent; "/silent" never answers, "/text" and "/refused" speak for themselves. */
+/** Returns what it was sent. "/silent" never answers; "/text" and "/refused" have their own answers. */
 const server: Server = createServer(async (request, response) => {
   const { method, url = '', headers } = request;
   const body = await bodyOf(request);

@@ -9,7 +9,10 @@ export interface HttpCall {
   /** GET when left out. */
   method?: string;
   headers?: Record<string, string | number>;
-  /** An object goes as the query of a GET, else as JSON or form fields by the content type; a text as it is. */
+  /**
+   * An object is sent as the query of a GET; otherwise as JSON or form fields, depending on the content type. A text is sent as it
+   * is.
+   */
   data?: unknown;
   /** In ms, from the start to the whole answer. */
   timeout?: number;
@@ -25,7 +28,7 @@ export interface HttpResponse<Data = unknown> {
 export interface TransferProgress {
   /** Whole percent, 0 to 100. */
   progress: number;
-  /** Bytes moved so far, of `total`. */
+  /** Bytes sent or received so far, of `total`. */
   bytes: number;
   total: number;
 }
@@ -33,7 +36,7 @@ export interface TransferProgress {
 export interface Upload {
   url: string;
   filePath: FilePath;
-  /** Sends these bytes of the file alone. */
+  /** Sends only these bytes of the file. */
   part?: FilePart;
   /** The form field that carries the file; it follows the others. */
   name: string;
@@ -53,12 +56,12 @@ export interface Download {
 
 export interface Downloaded {
   statusCode: number;
-  /** Ends in the name that the file has on the server; empty when a phone was refused the file. */
+  /** Its name is that of the file on the server. Empty if the server refused the file to a phone. */
   tempFilePath: FilePath;
 }
 
 export interface Running<Result> {
-  /** Fails with an `HttpFailure` only: every HTTP status is an answer. */
+  /** Fails only with an `HttpFailure`. Every HTTP status counts as an answer. */
   response: Promise<Result>;
   abort(): void;
 }
@@ -76,7 +79,7 @@ export class HttpFailure extends Error {
 
 type Moved = (bytes: number, total: number) => void;
 
-/** What carries the calls: the phone's own client, or the browser. */
+/** What sends the calls: the phone's own client, or the browser. */
 export interface Transport {
   send(call: Outgoing, signal: AbortSignal, timeout: number): Promise<HttpResponse>;
   upload(
@@ -98,7 +101,7 @@ const transport = native ? phoneTransport : browserTransport;
 /** In ms, where the call sets none. */
 const limits = { call: 60_000, upload: 600_000, download: 60_000 };
 
-/** In ms: while the app itself was busy, the answer may have come without being read. */
+/** In ms. If the app itself was busy at the time limit, the answer may have come already, so it gets this extra time. */
 const lastChance = 100;
 
 let rewriteUrl = (url: string) => url;

@@ -11,7 +11,7 @@ export interface Outgoing {
   body?: string;
 }
 
-/** The call as it goes over the line, the same from a phone and from a browser. */
+/** The call in the form in which it is sent, the same for a phone and a browser. */
 export function outgoing({ url, method = 'GET', headers = {}, data }: HttpCall): Outgoing {
   const named = Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]));
   const call = { url, method: method.toUpperCase(), headers: named };
@@ -26,7 +26,7 @@ export function outgoing({ url, method = 'GET', headers = {}, data }: HttpCall):
   return { ...call, body: asText(type.includes('json') ? JSON.stringify : formText) };
 }
 
-/** JSON becomes its value; any other text stays the text that it is. */
+/** JSON text becomes its value; any other text stays as it is. */
 export function received(body: unknown): unknown {
   if (typeof body !== 'string') return body;
   try {

@@ -5,15 +5,18 @@ import type { HttpResponse, Transport } from './http';
 const lowerCased = (headers: Record<string, string> = {}): HttpResponse['header'] =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
 
-/** The system's client takes no characters beyond ASCII in an address. */
+/** The system's client accepts only ASCII characters in an address. */
 const escaped = (url: string) => new URL(url).href;
 
-/** In ms: the app's own timer ends a call first. The phone words its time-outs in its own language. */
+/**
+ * In ms. The phone gets a longer time limit, so that the app's own timer ends a call first. The phone's time-out messages are in
+ * its own language.
+ */
 const grace = 10_000;
 
 const limitsOf = (timeout: number) => ({ connectTimeout: timeout + grace, readTimeout: timeout + grace });
 
-/** The phone's transfer of whole files tells an HTTP error as a failure that carries the answer. */
+/** When the phone transfers a whole file, it reports an HTTP error as a failure that contains the answer. */
 interface RefusedTransfer {
   data?: { httpStatus?: number; headers?: Record<string, string>; body?: string };
 }
@@ -32,7 +35,7 @@ async function transfer(url: string, type: 'upload' | 'download', onProgress: (b
   return { FileTransfer, end: () => void listening.remove() };
 }
 
-/** Calls that were stopped run to their end on the phone; nobody waits for them any more. */
+/** The phone cannot stop a call. It finishes, but its result is ignored. */
 export const phoneTransport: Transport = {
   async send({ url, method, headers, body }, _signal, timeout) {
     const answer = await CapacitorHttp.request({
@@ -50,7 +53,7 @@ export const phoneTransport: Transport = {
     const address = escaped(url);
     const { FileTransfer, end } = await transfer(address, 'upload', onProgress);
     const path = await pathOf(body, 'form');
-    // The file holds the whole form. Under this spelling of the header alone it goes as it is, not within another form.
+    // The file contains the whole form. Only with this spelling of the header does the phone send it as it is, not inside another form.
     const { 'content-type': type = '', ...others } = headers;
     const form = { url: address, path, headers: { ...others, 'Content-Type': type } };
     try {

@@ -13,7 +13,7 @@ const height = signal<number>((emit) => {
   view?.addEventListener('resize', () => emit(Math.max(0, window.innerHeight - view.height)));
 });
 
-/** Gives how much of the app's own view lies under the keyboard: none on a phone, which makes the view smaller. */
+/** Reports how much of the app's view is covered by the keyboard. On a phone this is 0, because the view gets smaller. */
 export const onKeyboardOverlap = (run: (covered: number) => void) => height.on((covered) => run(native ? 0 : covered));
 
 export function hideKeyboard() {

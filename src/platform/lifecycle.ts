@@ -12,7 +12,7 @@ const visibility = signal<boolean>((emit) => {
   bench?.on('hidden', () => emit(false));
 });
 
-/** Not by "appStateChange": on an iPhone any question of the system, such as that for the clipboard, fires it twice. */
+/** We don't use "appStateChange": on an iPhone every system dialog, such as that for the clipboard, fires it twice. */
 function hearPhone(app: AppPlugin, emit: (shown: boolean) => void) {
   void app.addListener('pause', () => emit(false));
   void app.addListener('resume', () => emit(true));
@@ -23,14 +23,14 @@ const backKey = signal((emit) => {
   bench?.on('backKey', emit);
 });
 
-/** The app comes back to the foreground; its start is not told. */
+/** Runs when the app comes back to the foreground, but not at its start. */
 export const onShown = (listener: () => void) =>
   visibility.on((shown) => {
     if (shown) listener();
   });
 export const onHidden = (listener: () => void) => visibility.on((shown) => shown || listener());
 
-/** The phone's back key. In a browser the back button walks the address instead. */
+/** The phone's back key. A browser's back button changes the address instead. */
 export const onBackKey = backKey.on;
 
 /** Starts the app afresh on its entry page. */

@@ -4,15 +4,15 @@ import { native } from './native';
 
 const updater = () => import('@capawesome/capacitor-live-update');
 
-/** The app's pages and scripts, to run in place of those that came with the installed app. */
+/** A new version of the app's pages and scripts, which replaces those of the installed app. */
 interface ResourcePackage {
   url: string;
   version: string;
-  /** Needed where the build holds a key: the plug-in then takes no package that the key did not sign. */
+  /** Required if the build has a key: the plug-in then refuses packages that were not signed with it. */
   signature?: string;
 }
 
-/** Makes a package ready for the next start. Fails when it cannot be had, is not signed or broke an earlier start. */
+/** Prepares a package for the next start. Fails if it cannot be downloaded, is not signed, or has failed to start before. */
 export async function installResources({ url, version, signature }: ResourcePackage) {
   bench?.record('resources', { url, version, signature });
   if (!native) {
@@ -34,7 +34,7 @@ export async function startInstalledResources() {
   await LiveUpdate.reload();
 }
 
-/** Without this word after a start the phone goes back to the resources that came with the installed app. */
+/** Must be called after each start. Otherwise the phone goes back to the resources of the installed app. */
 export async function confirmStart() {
   if (!native) return;
   const { LiveUpdate } = await updater();

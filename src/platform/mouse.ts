@@ -5,9 +5,9 @@ const touchOf: Record<string, string> = {
   pointercancel: 'touchcancel',
 };
 
-/** What the finger would touch, and where it came down. */
+/** The element that a finger would touch, and where the mouse was pressed. */
 let pressed: { target: EventTarget; x: number; y: number } | undefined;
-/** As after a touch that was a swipe, or that the page has dealt with. */
+/** No click follows: the movement was a swipe, or the page has handled the touch. */
 let noClick = false;
 
 function touch(type: string, target: EventTarget, { clientX, clientY, pageX, pageY }: PointerEvent) {
@@ -39,10 +39,10 @@ function clicked(event: MouseEvent) {
   event.preventDefault();
 }
 
-/** In a desktop browser a pressed mouse stands in for a finger: it turns wheels, swipes pictures and pulls sheets. */
+/** In a desktop browser the mouse works like a finger: it turns wheels, swipes pictures and pulls sheets. */
 export function letMouseTouch() {
   for (const type of ['pointerdown', 'pointermove', 'pointerup', 'pointercancel'] as const) addEventListener(type, moved, true);
   addEventListener('click', clicked, true);
-  // A picture would be dragged away as a file.
+  // Otherwise the browser would drag a picture as a file.
   addEventListener('dragstart', (event) => event.preventDefault());
 }

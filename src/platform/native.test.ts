@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-/** A phone as the app sees it: plug-ins that answer from a table and list what they were asked. */
+/** A phone as the app sees it: plug-ins that answer from a table and record their calls. */
 const phone = vi.hoisted(() => {
   type Answer = (options: Record<string, string>) => unknown;
   const files = new Map<string, string>();
@@ -65,7 +65,7 @@ test('a call goes through the phone’s own client, cookies and all', async () =
     data: 'a=1',
   });
 
-  // The phone words a time-out in its own language, so the app's own limit must come first.
+  // The phone's time-out message is in its own language, so the app's own limit must come first.
   phone.answers.CapacitorHttp!.request = ({ connectTimeout }) =>
     new Promise((_, failed) => setTimeout(failed, Number(connectTimeout), new Error('failed to connect after 50ms')));
   await expect(send({ url: 'https://api.invalid/', timeout: 50 }).response).rejects.toMatchObject({ reason: 'timeout' });

@@ -4,7 +4,7 @@ import { signal } from './signal';
 
 export type NetworkType = 'wifi' | 'cellular' | '2g' | 'none' | 'unknown';
 
-/** The web view measures how fast the line is; a very slow mobile one is as good as 2G. */
+/** The web view measures the speed of the network; a very slow mobile network counts as 2G. */
 function withSpeed(type: NetworkType): NetworkType {
   const { effectiveType = '' } = (navigator as { connection?: { effectiveType?: string } }).connection ?? {};
   return type === 'cellular' && effectiveType.endsWith('2g') ? '2g' : type;

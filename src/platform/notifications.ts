@@ -25,6 +25,6 @@ export async function notify(content: string, payload: string) {
   if (display !== 'granted') return;
   const id = (Date.now() + count++) % 2 ** 31;
   const title = import.meta.env.VITE_EDITION_NAME || 'Kestrum';
-  // For an exact one Android would first lead the user to its settings of alarms.
+  // For an exact time, Android would first send the user to its alarm settings.
   await LocalNotifications.schedule({ notifications: [{ id, title, body: content, extra: { payload }, isExactNotification: false }] });
 }

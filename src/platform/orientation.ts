@@ -3,7 +3,7 @@ import { native } from './native';
 
 type Orientation = 'portrait-primary' | 'landscape-primary';
 
-/** Holds the screen in one orientation until another is asked for. */
+/** Keeps the screen in one orientation until the next call. */
 export async function lockOrientation(orientation: Orientation) {
   bench?.record('orientation', orientation);
   if (!native) return;

@@ -31,7 +31,7 @@ const storage: Service = {
   ask: async () => (await (await files()).Filesystem.requestPermissions()).publicStorage,
 };
 
-/** By the short Android name. What is not listed needs no asking: the system grants it with the installation. */
+/** By the short Android name. Permissions that are not listed are granted with the installation. */
 const services: Record<string, Service> = {
   CAMERA: {
     state: async () => (await (await camera()).Camera.checkPermissions()).camera,
@@ -58,7 +58,7 @@ async function answer(name: string, question: keyof Service): Promise<SystemPerm
   if (!native) return bench?.setting('permissions')?.[name] ?? 'granted';
   const service = services[name];
   if (!service) return 'granted';
-  // A service that is switched off for the whole phone, such as the location, answers with a failure.
+  // If a service is switched off for the whole phone, such as the location, the call fails.
   return service[question]().then(
     (state) => answers[state],
     () => 'blocked',

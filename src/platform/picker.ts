@@ -42,8 +42,8 @@ export async function chooseInView({ count = 1, types = '' }: FileChoice, captur
 type Picker = 'pickFiles' | 'pickImages' | 'pickVideos';
 
 /**
- * Android hands out an address without a name, which may end with the choice: the file is copied. An iPhone has made a copy,
- * which moves to where it will be removed.
+ * Android returns an address without a name, which may become invalid after the choice, so the file is copied. An iPhone has
+ * already made a copy, which is moved to a folder that gets cleaned up.
  */
 async function ownPath({ path = '', name }: PickedFile): Promise<FilePath> {
   const own = await freshPath(name || fileName(path));
@@ -56,7 +56,7 @@ async function ownPath({ path = '', name }: PickedFile): Promise<FilePath> {
   return own;
 }
 
-/** The photo library of an iPhone counts along; any other chooser takes one file, or as many as the user likes (0). */
+/** The photo library of an iPhone respects the number. Any other chooser allows one file, or any number (0). */
 function limitOf(picker: Picker, count: number) {
   const counts = phoneSystem() === 'ios' && picker !== 'pickFiles';
   return counts || count === 1 ? count : 0;
@@ -80,7 +80,7 @@ async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): 
 
 const choose = (picker: Picker, choice: FileChoice) => (native ? chooseOnPhone(picker, choice) : chooseInView(choice));
 
-/** Each gives an empty list when the user left the chooser, and fails when the chooser does. */
+/** Both return an empty list if the user closed the chooser, and fail if the chooser fails. */
 export const chooseFiles = (choice: FileChoice = {}) => choose('pickFiles', choice);
 export const choosePictures = (count = 1) => choose('pickImages', { count, types: 'image/*' });
 export const chooseVideos = (count = 1) => choose('pickVideos', { count, types: 'video/*' });

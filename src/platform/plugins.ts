@@ -3,7 +3,7 @@ import { bench } from './bench';
 import { standIn } from './benchPlugins';
 import { native } from './native';
 
-/** Native plug-ins that a phone build may carry under these names; a build without one answers "absent". */
+/** Native plug-ins that a phone build may contain under these names. Without it, `plugin` returns undefined. */
 export interface Plugins {
   /** Cuts a long file into slices, given in file order. */
   'KJ-FileSlice': {
@@ -26,7 +26,7 @@ export interface Plugins {
   'Html5app-Tiktok': {
     share(request: object): Promise<{ msg?: string }>;
   };
-  /** Signs in with the phone's own number, which the carrier vouches for. */
+  /** Signs in with the phone's own number, which the carrier confirms. */
   univerify: {
     preLogin(): Promise<void>;
     login(page: object): Promise<{ authResult: { access_token: string; openid: string } }>;

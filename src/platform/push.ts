@@ -15,10 +15,10 @@ export interface PushMessage {
 
 const service = () => import('@capacitor/push-notifications');
 
-/** An Android build without the push service's settings lacks the plug-in, which would crash there. */
+/** An Android build without the push service's settings has no such plug-in, because it would crash there. */
 const hasService = () => Capacitor.isPluginAvailable('PushNotifications');
 
-/** A phone that cannot reach the push service gives neither an id nor an error. */
+/** In ms. A phone that cannot reach the push service reports neither an id nor an error. */
 const longestWait = 10_000;
 
 const received = signal<PushMessage>((emit) => {

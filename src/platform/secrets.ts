@@ -2,8 +2,8 @@ import { native } from './native';
 import { getStorage, removeStorage, setStorage } from './storage';
 
 /**
- * Secret texts, such as the login token. A phone keeps them in its keystore, which answers late:
- * it is read once at start, and from then on memory holds what the keystore holds.
+ * Secret texts, such as the login token. A phone keeps them in its keystore, which is slow. So they are read once at the start,
+ * and after that memory has the same content as the keystore.
  */
 const secrets = new Map<string, string>();
 
@@ -22,7 +22,7 @@ export async function loadSecrets(): Promise<void> {
   try {
     const { SecureStorage: store } = await keystore();
     const keys = await store.keys();
-    // An iPhone's keychain outlives the app: a new installation must not start signed in as the former user.
+    // On an iPhone the keychain stays when the app is deleted. A new installation must not start signed in as the former user.
     if (!getStorage(installedKey)) {
       for (const key of keys.splice(0)) await store.remove(key);
       setStorage(installedKey, true);

@@ -7,7 +7,7 @@ import { handToWechat, hasWechatKit } from './wechat';
 
 export interface ShareMessage {
   provider: 'weixin';
-  /** A chat, or the moments: WeChat's share service spells the latter so. */
+  /** A chat, or the moments. WeChat's service has this spelling mistake in the second name. */
   scene: 'WXSceneSession' | 'WXSenceTimeline';
   /** 0 a web page, 2 a picture. */
   type: 0 | 2;
@@ -40,20 +40,20 @@ function shareByKit({ scene, type, href, title, summary, imageUrl }: ShareMessag
   return handToWechat((kit) => kit.share({ scene: scenes[scene], ...content }));
 }
 
-/** The system's share sheet takes files of the phone alone. */
+/** The system's share sheet accepts only files of the phone. */
 async function shareBySystem({ type, href, title, imageUrl }: ShareMessage) {
   const { Share } = await import('@capacitor/share');
   await Share.share(type === 2 && imageUrl ? { files: [await onPhone(imageUrl)] } : { title, url: href });
 }
 
-/** Hands a message to the share service; fails when the user or the service refuses it. */
+/** Passes a message to the share service; fails if the user or the service refuses it. */
 export async function share(message: ShareMessage) {
   bench?.record('share', message);
   if (!native) return;
   if (!hasWechatKit()) return shareBySystem(message);
   await shareByKit(message).catch((error: unknown) => {
     if (/cancelled/.test(String(error))) throw error;
-    // What the kit does not take, such as a picture that is too large for it, still gets there by the sheet.
+    // If the kit refuses the picture, for example because it is too large, the share sheet can still send it.
     return shareBySystem(message);
   });
 }

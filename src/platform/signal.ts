@@ -1,6 +1,6 @@
 /**
- * A source of events: `on` listens and gives back the way to stop, `emit` tells everybody who listens.
- * `connect` starts what feeds it, once, when somebody first listens.
+ * A source of events: `on` adds a listener and returns the function that removes it, `emit` calls all listeners. `connect` runs
+ * once, when the first listener is added.
  */
 export function signal<Payload = void>(connect?: (emit: (payload: Payload) => void) => void) {
   const listeners = new Set<(payload: Payload) => void>();

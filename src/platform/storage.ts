@@ -8,12 +8,12 @@ export function getStorage<Value>(key: string): Value | undefined {
   }
 }
 
-/** A stored list. Another version of the app may have kept something else under the key. */
+/** A stored list. Another version of the app may have stored something else under the key. */
 export function listIn<Item>(stored: unknown): Item[] {
   return Array.isArray(stored) ? stored : [];
 }
 
-/** Stores a value; `undefined` removes it. A full storage keeps what it had. */
+/** Stores a value; `undefined` removes it. If the storage is full, the old value stays. */
 export function setStorage(key: string, value: unknown) {
   if (value === undefined) return removeStorage(key);
   try {

@@ -21,7 +21,7 @@ export interface SystemInfo {
   packageName: string;
 }
 
-/** On a desktop the app stands as a phone-wide column. */
+/** On a desktop the app is a column as wide as a phone. */
 const widestWindow = 480;
 
 const asked = { statusBarHeight: 0, brand: '', model: 'browser', osVersion: '', packageVersion: version };
@@ -61,7 +61,7 @@ export const system: Readonly<SystemInfo> = {
   packageName: import.meta.env.VITE_PACKAGE_NAME || 'cn.tarnwick.direderiv',
 };
 
-/** On Android the runtime keeps a web view before Chromium 140 clear of the system's bars. */
+/** On Android, a web view before Chromium 140 does not lie under the system's bars. */
 const liesUnderStatusBar = ({ platform, webViewVersion }: DeviceInfo) => platform === 'ios' || parseInt(webViewVersion) >= 140;
 
 async function askPhone() {

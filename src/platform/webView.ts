@@ -2,7 +2,7 @@ import { phoneSystem } from './native';
 import { getStorage, removeStorage, setStorage } from './storage';
 import { system } from './system';
 
-/** A page of another site in a view of its own that lies over a part of the screen; phones only. */
+/** A page of another site in its own native view, which covers a part of the screen; phones only. */
 export interface ChildView {
   load(url: string): void;
   /** Runs a script in the page. */
@@ -20,11 +20,11 @@ export interface ChildViewEvents {
   message: (data: unknown, origin: string) => void;
   /** The user closed the view: by the phone's back key, or by the arrow in an iPhone's bar. */
   closed: () => void;
-  /** An iPhone's bar has a button for it, if there is something to do. */
+  /** If this is set, the bar on an iPhone has a play button. */
   play?: () => void;
 }
 
-/** The view that stands now. It outlives a restart of the app's own pages, which then know nothing of it. */
+/** The storage key of the view that is open. A view stays open if the app's own pages restart, but then they don't know it. */
 const standingKey = 'childView';
 
 const browserPlugin = () => import('@capgo/inappbrowser');
@@ -37,7 +37,7 @@ function originOf(url: string) {
   }
 }
 
-/** The bar is drawn by an iPhone alone; the plug-in's type asks for a button of both systems. */
+/** Only an iPhone draws the bar, but the plug-in's type needs a button for both systems. */
 const playButton = {
   ios: { iconType: 'sf-symbol', icon: 'play.rectangle' },
   android: { iconType: 'vector', icon: 'play' },
@@ -59,7 +59,7 @@ interface Opening {
   mayFilm: boolean;
 }
 
-/** What Android's view takes beside the options that the plug-in knows: `build/phone/changedPlugins.ts` teaches it "mayFilm". */
+/** Options for Android's view that the plug-in doesn't know. `build/phone/changedPlugins.ts` adds "mayFilm" to it. */
 const androidOptions = ({ area, mayFilm }: Opening) => ({
   ...placeOf(area),
   enabledSafeBottomMargin: true,
@@ -68,8 +68,8 @@ const androidOptions = ({ area, mayFilm }: Opening) => ({
 });
 
 /**
- * Opens the view. There is one at a time. On Android it lies over the area that the page leaves for it. On an iPhone it
- * fills the screen, and no touch reaches the app beneath: there it has a bar of its own with the way back.
+ * Opens the view; there is only one at a time. On Android it covers the area that the page leaves free. On an iPhone it fills the
+ * screen, so it has its own bar with a way back.
  */
 export async function openChildView(opening: Opening, on: ChildViewEvents): Promise<ChildView> {
   const { url, mayLeave } = opening;
@@ -87,7 +87,7 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
     browser.addListener('messageFromWebview', ({ detail }) => on.message(detail, origin)),
     browser.addListener('buttonNearDoneClick', () => on.play?.()),
     browser.addListener('closeEvent', (event) => {
-      // The page may have opened a view of its own, which the user leaves first.
+      // The page may have opened another view. The user closes that one first.
       const another = own && event.id && event.id !== own;
       if (!open || another) return;
       end();
@@ -121,7 +121,7 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
   };
 }
 
-/** To be called at the start: a view that stood when the app's pages were loaded afresh belongs to no page any more. */
+/** Call it at the start: if the app's pages were loaded again while a view was open, the view belongs to no page. */
 export async function closeForgottenView() {
   const id = getStorage<string>(standingKey);
   if (!id) return;

@@ -5,18 +5,18 @@ import { onHidden } from './lifecycle';
 /** Only a build with an app id of WeChat's open platform carries the kit. */
 export const hasWechatKit = () => Capacitor.isPluginAvailable('CapacitorWechat');
 
-/** The kit may take a request and then say nothing, while WeChat stays closed. */
+/** In ms. If WeChat does not open, the kit may never answer. */
 const longestWait = 30_000;
 
-/** Makes the app known to WeChat. That must wait for the user's consent, so it belongs to the first use and not to the start. */
+/** Registers the app with WeChat. This needs the user's consent, so it happens at the first use and not at the start. */
 async function start(kit: CapacitorWechatPlugin) {
   const appId = import.meta.env.VITE_WECHAT_APP_ID;
   if (appId) await kit.initialize({ appId, universalLink: import.meta.env.VITE_WECHAT_UNIVERSAL_LINK });
 }
 
 /**
- * Hands a request to WeChat, and is done once the app has made way for it: WeChat itself answers only
- * if the user comes back by its own button. Fails when the request is refused.
+ * Passes a request to WeChat, and resolves when WeChat has opened: it answers only if the user comes back by WeChat's own button.
+ * Fails if the request is refused.
  */
 export async function handToWechat(request: (kit: CapacitorWechatPlugin) => Promise<unknown>) {
   const { CapacitorWechat } = await import('@capgo/capacitor-wechat');

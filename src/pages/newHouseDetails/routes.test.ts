@@ -8,7 +8,7 @@ const sources = ['src', 'backoffice'].flatMap((folder) =>
     .map((file) => `${folder}/${file}`),
 );
 
-// The page table lists more pages of these folders than the app has, so the types would let such a link pass.
+// For these folders, the page table has more pages than the app, so the types do not find a link to a missing page.
 test('nothing leads to a new-house or distribution page that has no file', () => {
   const named = sources.flatMap((file) => readFileSync(file, 'utf8').match(/\/pages\/(newHouse|distribution)[\w/]*/g) ?? []);
   expect(named).toContain('/pages/newHouseReport/reportAdd');

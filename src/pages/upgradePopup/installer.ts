@@ -4,10 +4,10 @@ import { openInstaller, type FilePath } from '@/platform/files';
 import { download } from '@/platform/http';
 import { openInBrowser } from '@/platform/launch';
 
-/** An installer is large and a line may be slow: in ms. */
+/** In ms. An installer is large, and the network may be slow. */
 const patience = 30 * 60_000;
 
-/** Downloads the Android installer of the app and hands it to the system. */
+/** Downloads the Android installer of the app and opens it. */
 export function useInstaller(url: string) {
   const state = ref<'offered' | 'downloading' | 'downloaded'>('offered');
   const progress = reactive({ progress: 0, bytes: 0, total: 0 });

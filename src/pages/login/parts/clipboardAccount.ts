@@ -10,7 +10,7 @@ interface ClipboardRecord {
 
 const utf8 = (base64: string) => new TextDecoder().decode(Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0)));
 
-/** An account that the office has sent to be pasted, if the clipboard holds one. */
+/** The account on the clipboard, if there is one. The office sends it to new users, who copy it. */
 export async function getLoginClipboard() {
   if (edition.$isExt) return undefined;
   try {

@@ -4,7 +4,7 @@ import { useCountdown } from '@/composables/countdown';
 import { once } from '@/utils/once';
 import { regTable } from '@/utils/regTable';
 
-/** Asks for the code of a text message; `sent` runs once it is on its way. */
+/** Asks for a code by text message; `sent` runs after the service has sent it. */
 export function useCode(tel: () => string, sent: () => void) {
   const { timeDown, running, start } = useCountdown(60);
 

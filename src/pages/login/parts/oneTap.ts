@@ -6,7 +6,7 @@ import { edition } from '@/utils/edition';
 import { isQuiet, login, preLogin } from '@/utils/univerify';
 import type { useSignIn } from './signIn';
 
-/** An answer that comes this fast opens the carrier's page by itself. */
+/** In ms. If the carrier answers within this time, its page opens by itself. */
 const atOnce = 1000;
 
 /** Signing in with the phone's own number, where the carrier offers it. */
@@ -25,7 +25,7 @@ export function useOneTap(signIn: ReturnType<typeof useSignIn>['signIn'], starte
   }
   if (!edition.$isExt) void prepare();
 
-  /** The carrier's page has a consent box of its own. */
+  /** The carrier's page has its own consent box. */
   function signInOneTap() {
     started();
     return signIn(

@@ -10,18 +10,18 @@ import { close as closeOneTap } from '@/utils/univerify';
 
 const deviceExemptUserIds = commaList(import.meta.env.VITE_DEVICE_EXEMPT_USER_IDS);
 
-/** Refusals that lead on to a page of their own. */
+/** Codes of refusals that open a separate page. */
 const otherDevice = 29;
 const noAccount = 30;
 
-/** Every way to sign in proves a phone number first; then one of its accounts is entered. */
+/** Every way to sign in first proves a phone number. Then the user enters one of its accounts. */
 export function useSignIn() {
   const loading = ref(false);
-  /** To choose from, when the number has an account in several companies. */
+  /** The accounts to choose from, if the number has one in several companies. */
   const users = shallowRef<Account[]>([]);
   let preToken = '';
 
-  /** `failed` gets nothing when the user was told the service's own words. */
+  /** `failed` gets no argument if the user has already seen the service's message. */
   async function signIn(prove: () => Promise<LoginReply>, failed: (cause?: unknown) => void) {
     if (loading.value) return;
     loading.value = true;

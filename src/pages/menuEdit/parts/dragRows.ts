@@ -12,7 +12,7 @@ export function useDragRows<Row>(rows: Ref<Row[]>, sorted: () => void) {
 
   function press({ pointerId, clientY, currentTarget }: PointerEvent, row: Row) {
     const handle = currentTarget as HTMLElement;
-    // The handle itself will move about in the document.
+    // The list gets the pointer events, because the handle itself moves in the document.
     handle.closest('ul')!.setPointerCapture(pointerId);
     const belowTitle = handle.getBoundingClientRect().top - globalData.customBar;
     timer = setTimeout(() => {

@@ -7,7 +7,7 @@ import { useChatRecords, useMessage } from '@/modules/message';
 import { messageApi } from '@/services/message/api';
 import { accepted, failureText } from '@/utils/replies';
 
-/** One chat for as long as its page stands. Its records lie in the store, where pushes reach them. */
+/** One chat, while its page is open. Its records are in the store, so that push messages can change them. */
 export function useChat(sessionId: string) {
   const page = usePage();
   const global = useGlobal();
@@ -18,7 +18,10 @@ export function useChat(sessionId: string) {
 
   const clearCount = () => store.setSingleUnread({ id: sessionId, unreadNum: 0 });
 
-  /** The service marks the chat as read, even if the page closes before the reply: the list may have asked again by then. */
+  /**
+   * The service marks the chat as read, even if the page closes before the reply. The list may have loaded the old count meanwhile,
+   * so it is cleared again.
+   */
   async function read() {
     clearCount();
     try {
@@ -37,7 +40,7 @@ export function useChat(sessionId: string) {
     then: ({ data }) => (hasOlder.value = !!data?.contents?.length),
   });
 
-  // Messages that come while the chat is covered stay unread until the user is back.
+  // Messages that come while the chat is covered stay unread until the user comes back.
   page.onShow(() => {
     store.sessionId = sessionId;
     if (load.loaded) void store.getMessageItem(sessionId);
@@ -46,7 +49,7 @@ export function useChat(sessionId: string) {
   page.onHide(leave);
   page.onUnload(leave);
 
-  // What arrives in the open chat is read too.
+  // New messages in the open chat count as read.
   const newestId = computed(() => records.value.at(-1)?.contentId);
   watch(newestId, (id) => {
     if (id) global.initMessageUnread();

@@ -6,7 +6,7 @@ export interface Line {
   isPrice?: boolean;
 }
 
-/** The service's own words may be HTML; the lines hold what people have entered, and are text. */
+/** The service's own text may be HTML. The lines are what people have entered, so they are plain text. */
 export interface MessageBody {
   html?: string;
   lines: Line[];
@@ -50,7 +50,7 @@ const contract = {
   endTime: '结束时间',
 };
 
-/** What types of message tell beyond their `content`, or in its place. */
+/** What some types of message show besides their `content`, or instead of it. */
 const bodies: Partial<Record<number, (data: MessageData) => MessageBody>> = {
   901: (data) => ({ lines: linesOf(data, deal) }),
   1102: (data) => ({ lines: linesOf(data, ownerWants[data.bizType ?? ''] ?? seekerWant) }),
@@ -64,7 +64,7 @@ export function bodyOf({ content, data = {} }: Message): MessageBody {
   return { html: (content || '-').replaceAll(escapedBreak, '<br/>'), lines: [], ...bodies[data.msgType ?? 0]?.(data) };
 }
 
-/** A message about a contract names those of its figures that are set. */
+/** A message about a contract shows only those figures that are set. */
 export const contractBodyOf = (message: Message): MessageBody => ({
   ...bodyOf(message),
   lines: linesOf(message.data ?? {}, contract).filter(({ text }) => text !== '-'),

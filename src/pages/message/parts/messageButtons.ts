@@ -18,7 +18,7 @@ export interface MessageButton {
 
 const view = (run: () => unknown, text = '立即查看'): MessageButton => ({ text, run });
 
-/** Results and hand-overs go to whoever filed the approval. */
+/** Message types that go to the user who filed the approval: results, and the transfer of an approval. */
 const toSubmitter = [803, 805];
 
 function openApproval({ bizId = '', data = {} }: Message) {
@@ -30,7 +30,7 @@ function openApproval({ bizId = '', data = {} }: Message) {
   return open('/pages/approvalDetails/index', { bizType, bizId, type }, { send: { acceptDataFromOpenerPage: [{ bizId, bizType }] } });
 }
 
-/** The token in a stored path has run out by now. */
+/** The token in the stored path has expired, so the page gets a new one. */
 const openAttendance = once(async ({ data = {} }: Message) => {
   const isHere = stayHere();
   try {
@@ -44,7 +44,7 @@ const openAttendance = once(async ({ data = {} }: Message) => {
   }
 });
 
-/** What the catalogue leaves to this page, by its type. */
+/** The buttons that the catalogue does not define, by type. */
 const customized: Partial<Record<string, (message: Message) => unknown>> = {
   audit: openApproval,
   visit: ({ data }) => call(data?.tel),
@@ -70,7 +70,7 @@ export const businesses = {
 };
 export type Business = keyof typeof businesses;
 
-/** Messages that are about something else than one such record, and so show no card. */
+/** Messages about something other than one such record, which therefore have no card. */
 const cardless: Partial<Record<number, (message: Message) => unknown>> = {
   522: ({ contentId }) => open('/pages/houseBatch/index', { contentId }),
   610: ({ bizId }) => open('/pages/gainList/portalUserDetail/index', { id: bizId }),

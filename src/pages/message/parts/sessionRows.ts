@@ -3,7 +3,7 @@ import type { MessageSession } from '@/services/message/record';
 import { fileUrl } from '@/utils/config';
 import { defaultCustAvatar } from '@/utils/defaultPictures';
 
-/** The kinds of session that have a row of their own. The page of a session is titled like its row unless it says otherwise. */
+/** The kinds of session that have a row. The session's page has the same title as the row, unless `pageTitle` is set. */
 const kinds: Partial<Record<string, { title: string; icon: string; pageTitle?: string }>> = {
   system: { title: '系统消息', icon: 'system_v2' },
   notice: { title: '公告', icon: 'notice_v2', pageTitle: '公告消息' },
@@ -25,11 +25,11 @@ export const pageTitleOf = (type = '') => kinds[type]?.pageTitle ?? kinds[type]?
 
 const iconOf = (name: string) => fileUrl(`erp/app/static/message-ico-${name}.png`);
 
-/** The catalogue's "sign" leads to one signing record, and its "seal" to their session. */
+/** In the catalogue, "sign" opens one signing record, and "seal" the session of these records. */
 const addressOf = (type: string, id: MessageSession['id'] = '') =>
   pushAction[type === 'sign' ? 'seal' : (type as keyof typeof pushAction)]({ sessionId: id, bizId: id });
 
-/** A session as the tab shows it. A chat that has no session yet leads nowhere. */
+/** A session as the tab shows it. If a chat has no session yet, a tap does nothing. */
 export function rowOf({ id, sessionType = 0, from, latestMsg, unreadNum, modifyTimeString }: MessageSession) {
   const type = sessionTypeRange[sessionType] ?? '';
   const kind = kinds[type];

@@ -6,7 +6,7 @@ const sexes = [
   { label: '女', value: 2, address: '女士' },
 ];
 
-/** A customer's record does not tell their sex, but their name often does: "郑先生". */
+/** A customer's record has no sex, but the form of address often shows it: "郑先生". */
 export const sexOf = (custName = '') => sexes.find(({ address }) => custName.endsWith(address))?.value;
 
 export const useReportForm = () =>

@@ -5,7 +5,7 @@ export interface Piece {
   mark?: 'sensitive' | 'banned';
 }
 
-/** Cuts a text where the found words begin and end; where both kinds meet, the banned word wins. */
+/** Splits a text at the found words. If a sensitive and a banned word overlap, the overlap counts as banned. */
 export function marked(text: string, { 敏感词: sensitive = [], 禁用词: banned = [] }: FoundWords) {
   const marks = Array<Piece['mark']>(text.length).fill(undefined);
   const markAll = (words: string[], mark: Piece['mark']) => {

@@ -4,7 +4,7 @@ import { having } from '@/utils/lists';
 /** A notice's text as the service keeps it. */
 export const stored = (text: string) => text.replace(/\r?\n/g, '<br/>').replaceAll(' ', '&nbsp;');
 
-/** More names than this are followed by their number. */
+/** If there are more names than this, their number follows. */
 export const fewNames = 3;
 
 const namesOf = (people: Reader[]) =>

@@ -11,7 +11,7 @@ type PayMethod = 'wxpay' | 'alipay';
 
 export const wholeYuan = (text: string) => asWholeNumber(text).replace(/^0+/, '');
 
-/** What is asked of the customer, and the newest order made for it. */
+/** The payment that is asked of the customer, and the newest order for it. */
 export function useOrder({ bizId, type }: { bizId?: string; type?: string }) {
   const entries = reactive<Purpose & { amount?: string; remark?: string }>({});
   const refresh = useCountdown(60);
@@ -32,7 +32,7 @@ export function useOrder({ bizId, type }: { bizId?: string; type?: string }) {
     return !error;
   }
 
-  /** Resolves with the text of the order's QR code, or with nothing when it was refused or another was asked for since. */
+  /** Resolves with the text of the order's QR code, or with nothing if the service refused or a newer order was asked for. */
   async function generate(payMethod: PayMethod): Promise<string | undefined> {
     const isNewest = orders.start();
     Object.assign(order, { payMethod, url: '', failed: '' });

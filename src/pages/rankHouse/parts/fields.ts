@@ -26,7 +26,7 @@ export function placeOf({ district, zone, districtId, cityId, cityName = '' }: P
   return [cityId ? [named(cityName, cityId), named(district, districtId)] : [named(district), zone ? named(zone) : whole]];
 }
 
-/** Nine bounds in 万 make the ten bands of a city's tier. */
+/** The nine bounds (in 万) between the ten price bands, for each group of cities. */
 const tiers: [cities: RegExp, bounds: number[]][] = [
   [/北京|上海|广州|深圳/, [200, 300, 400, 500, 600, 800, 1000, 1500, 2000]],
   [/杭州|南京|苏州|宁波|厦门|天津|成都|武汉|合肥/, [100, 150, 200, 300, 400, 500, 600, 800, 1000]],

@@ -3,7 +3,7 @@ import { useGlobal } from '@/modules/global';
 import type { RankCondition, RankParam } from '@/services/rankHouse/api';
 import { fileUrl } from '@/utils/config';
 
-/** By type: what the banner says, and what tabs and share records do. */
+/** By type: the title for the banner, and the label for tabs and share records. */
 export const rankings: Record<number, { title: string; label: string } | undefined> = {
   1: { title: '新上房源榜', label: '热门新上榜' },
   2: { title: '热搜房源榜', label: '热搜房源榜' },

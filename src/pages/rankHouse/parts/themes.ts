@@ -65,7 +65,7 @@ export interface PosterLayout {
   background: string;
   /** Of the title and the date. */
   color: string;
-  /** The head is high, and the list lies over its foot. */
+  /** The header is high, and the list covers its lower part. */
   tall?: boolean;
   cards: CardTheme;
 }

@@ -1,4 +1,4 @@
-/** The blocks of the statistics home; a label is also the name under which the service sends the block's figures. */
+/** The blocks of the statistics home. The service sends the figures of a block under its label. */
 export const blocks = [
   { label: '房源', icon: 'house', color: '#2292FF' },
   { label: '客源', icon: 'cust', color: '#13CBD5' },

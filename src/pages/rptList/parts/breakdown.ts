@@ -9,7 +9,7 @@ import { periodOf, rangeOf, timeDataOf, timeMenu, useToday } from './time';
 
 export const fullName = ({ appName = '', rptName = '' }: Indicator) => appName + rptName;
 
-/** One figure by unit and by index. It starts from the scope and the filter of the home, and changes neither. */
+/** One figure by unit and by index. It starts with the scope and the filter of the home page, but does not change them. */
 export function useBreakdown(indicator: Indicator) {
   const store = useRptList();
   const isPerson = store.curDept.type === 'user';
@@ -34,7 +34,7 @@ export function useBreakdown(indicator: Indicator) {
     deptType: filter.applied.level.map(Number)[0],
   });
 
-  /** The indexes that the figure is made of, and the one that is shown; none shows them all. */
+  /** The indexes that make up the figure, and the chosen one; if none is chosen, all are shown. */
   const indexes = ref<string[]>([]);
   const index = ref<string>();
   const heading = computed(() => index.value ?? fullName(indicator));

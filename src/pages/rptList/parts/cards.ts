@@ -2,7 +2,7 @@ import { open } from '@/app/stack';
 import type { Subject } from '@/services/rpt/logs';
 import { fileUrl } from '@/utils/config';
 
-/** How the subject of some logs is shown, and where it leads. */
+/** How the record that some logs are about is shown, and what a tap opens. */
 export interface Card {
   img?: string;
   /** A photo is wide, a portrait round; a poster opens in full size. */

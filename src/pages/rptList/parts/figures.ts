@@ -12,7 +12,7 @@ import { periodOf } from './time';
 const pollEvery = 1000;
 const failed = '数据请求失败';
 
-/** What the user may see; the service is told to count anew where its figures are old. */
+/** Loads what the user may see. If the figures are old, asks the service to calculate them again. */
 async function prepare() {
   const start = accepted(await rptApi.initRptList());
   const { data } = accepted(await rptApi.checkRptDataRefresh());
@@ -21,7 +21,7 @@ async function prepare() {
   return start.data;
 }
 
-/** The figures of the store's scope and filter, asked for again and again until the service has them ready. */
+/** The figures for the store's scope and filter. The app asks again and again until the service has calculated them. */
 export function useFigures() {
   const store = useRptList();
   const { user } = useGlobal();

@@ -19,7 +19,7 @@ const listed =
 const records = listed('houseDtos', 'logDtos');
 const items = listed('items', 'logs');
 
-/** Where each type of reply keeps a person's entries, and which card they get. */
+/** For each type of reply: the member with a person's entries, and the card that shows them. */
 const kinds: Partial<Record<string, Kind>> = {
   attend: ({ attendLodDtos }) => [{ logs: attendLodDtos }],
   cust: records(custCard),
@@ -40,6 +40,6 @@ const kinds: Partial<Record<string, Kind>> = {
 
 type Row = { user: LoggedUser } | { entry: Entry };
 
-/** Each person followed by their entries, as one list, so that only what is near the screen need be drawn. */
+/** Each person followed by their entries, as one list, so that only the rows near the screen are drawn. */
 export const rowsOf = ({ type = '', rptDetailList = [] }: LogReply) =>
   rptDetailList.flatMap(({ user = {} }): Row[] => [{ user }, ...(kinds[type]?.(user) ?? []).map((entry) => ({ entry }))]);

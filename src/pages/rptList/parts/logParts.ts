@@ -1,4 +1,4 @@
-/** A record in a log; the name of the index tells which members it has. */
+/** A record in a log; which members it has depends on the name of the index. */
 export interface LogRecord extends Partial<Record<'content' | 'lookDate' | 'address' | 'createTime' | 'phone' | 'ip' | 'network', string>> {
   images?: string[];
   rating?: number;
@@ -12,7 +12,7 @@ type LogPart =
   | { type: 'change'; data: LogRecord }
   | { type: 'look'; subType: LookKind; data: LogRecord };
 
-/** The first word that an index's name holds decides. */
+/** The first of these words that is in the index's name decides. */
 const lookWords: [string, LookKind][] = [
   ['评价', 'rating'],
   ['确认', 'ensure'],
@@ -42,7 +42,7 @@ function partOf(piece: string, before: string, indexName: string): LogPart | und
   return piece ? { type: isVideo ? 'video' : 'txt', data: piece } : undefined;
 }
 
-/** Cuts the content of a log into what is drawn. */
+/** Splits the content of a log into the parts that are drawn. */
 export function partsOf(content = '', indexName = '') {
   const pieces = content.split(/\||<br\/>/);
   return pieces.flatMap((piece, position) => partOf(piece, pieces[position - 1] ?? '', indexName) ?? []);

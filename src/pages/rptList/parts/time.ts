@@ -9,7 +9,7 @@ type TimeData = ReturnType<typeof useRptList>['tempTimeData'];
 
 const presets = asOptions(['今天', '昨天', '过去七天', '本月', '上月']);
 
-/** One date alone asks for that day. */
+/** A single date means only that day. */
 export function timeDataOf({ begin, end, chosen: [preset = ''] }: Range): TimeData {
   const days = [...new Set([begin, end].filter(Boolean))];
   return { begin: begin || end, end: end || begin, label: days.join('~') || preset, value: [preset] };

@@ -11,7 +11,7 @@ export const tip = (content: string, title = '提示') => tell(content, title, '
 
 export const refreshSignList = () => emitApp('refreshSignList', { msg: '页面更新' });
 
-/** The signed document once there is one; until then the filled template. */
+/** Opens the signed document if there is one, otherwise the filled template. */
 export async function showContract(signId: string | undefined, { signStatus, fileUrl: signed = '' }: Sign) {
   if (signStatus !== Status.signed) open('/pages/sign/preview/preview', { signId });
   else if (!(await openInBrowser(signed))) $toast('无法打开合同文件');

@@ -6,7 +6,7 @@ import { allFees, allFurniture, feesText, furnitureText } from './inputs/lists';
 import { initTitle, itemsOf } from './paper/template';
 import { shownSigners, signersToSend } from './sending/signers';
 
-/** A block a line; bold text stands in stars, a style in brackets. */
+/** A line for each block; bold text is between stars, a style in brackets. */
 const sketch = (html: string) =>
   itemsOf(html).map((block) =>
     (block.children ?? [block])

@@ -2,13 +2,13 @@ import type { LookToSave } from '@/services/look/api';
 import { homeOf, type LookHouse, type ShownHome } from '@/services/look/record';
 import type { Agent } from '@/services/staff/agent';
 
-/** One home of a viewing in the form, with what the broker says of it. */
+/** One home of a viewing in the form, with the broker's notes about it. */
 export interface HouseGroup {
   key: symbol;
   house?: ShownHome;
   content: string;
   accompanyUser: Agent[];
-  /** A saved viewing knows its companions by name only. */
+  /** For a saved viewing, only the names of the companions are known. */
   accompanyName: string;
 }
 
@@ -20,7 +20,7 @@ export function groupOf(shown: LookHouse): HouseGroup {
   return { ...emptyGroup(), house: home && { ...home, houseBizType }, content, accompanyName };
 }
 
-/** What the first unfinished group lacks. */
+/** What is missing in the first incomplete group. */
 export function errorOfGroups(groups: HouseGroup[]) {
   const position = groups.findIndex(({ house, content }) => !house || !content.trim());
   if (position < 0) return undefined;

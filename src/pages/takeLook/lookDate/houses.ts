@@ -6,7 +6,7 @@ const isSame = (one: AppointmentHouse, other: AppointmentHouse) => one.houseId =
 
 export const without = (houses: AppointmentHouse[], removed: AppointmentHouse) => houses.filter((shown) => !isSame(shown, removed));
 
-/** Lets the user pick further homes; resolves with those that are new and the words for having added them, or with nothing. */
+/** Lets the user pick more homes. Resolves with the new ones and the text for the toast, or with nothing. */
 export async function pickHouses(held: AppointmentHouse[]) {
   const answer = await pick('/pages/houseList/forwardingHouseList', { type: 5, multi: 1, count: held.length }, 'onSelect');
   if (!answer?.multiHouseList.length) return undefined;

@@ -15,7 +15,7 @@ export const lookTag = ({ status }: LookRow) => notInEffect[String(status)];
 export const appointmentTag = ({ status, lookId }: LookRow) =>
   status === 0 ? tag('已取消', 'muted') : tag(status === 1 && !lookId && '未带看', 'warning');
 
-/** How far a viewing has brought its customer. */
+/** The steps that the customer has done so far. */
 export function stepsOf({ appointmentId, status, firstLook, repeatLook, confirmId, ratingId }: LookRow) {
   if (appointmentId) return [];
   const stages = status === 1 ? [firstLook ? '一看' : '二看', repeatLook && '复看'] : [];
@@ -24,7 +24,7 @@ export function stepsOf({ appointmentId, status, firstLook, repeatLook, confirmI
 
 export const timeOf = ({ lookDate, lookTime }: LookRow = {}) => `${lookDate || '-'} ${lookTime || '-'}`;
 
-/** What heads the page of a viewing: its approval while that stands in the way, else the customer's word. */
+/** The heading on the page of a viewing: the state of its approval until it has passed, then what the customer said. */
 export function stateOf({ look = {}, lookConfirm }: LookDetail) {
   const held = lookTag(look);
   if (held) return { text: held.text, kind: look.status === 0 ? 'pending' : 'over' };

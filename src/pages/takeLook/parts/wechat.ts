@@ -6,12 +6,12 @@ import { gainApi } from '@/services/gain/api';
 import { shareMiniProgram } from '@/services/share/api';
 import type { Id } from '@/utils/api';
 
-/** The mini program reads these in the order in which they are given. */
+/** The mini program needs the members in this order. */
 interface LookView {
   /** 1 a viewing, 2 an appointment. */
   type: 1 | 2;
   bizId: Id;
-  /** Who recorded it. */
+  /** The broker who recorded it. */
   userId?: Id;
   from: 1 | 3;
   /** Opens on the customer's rating. */
@@ -20,7 +20,7 @@ interface LookView {
 
 const unavailable = '小程序信息获取失败';
 
-/** Opens a viewing or an appointment in the company's mini program; a tap waits until that is known. */
+/** Opens a viewing or an appointment in the company's mini program. A tap waits until the mini program's id is loaded. */
 export function useLookInWechat() {
   const portal = useLoad(() => gainApi.getShareData(), { manual: true, quiet: true });
   const known = () => (portal.reply?.data?.originId ? portal.reply : undefined);

@@ -2,7 +2,7 @@ import { open } from '@/app/stack';
 import type { PendingTask } from '@/services/audit/api';
 import { twoDigits } from '@/utils/twoDigits';
 
-/** A row keeps the moment at which its time runs out, since rows leave the document while they are off the screen. */
+/** A row stores the time of its deadline, because rows are removed from the document while they are off the screen. */
 export type Task = PendingTask & { deadline?: number };
 
 export const withDeadline = (task: PendingTask): Task => ({
@@ -11,7 +11,7 @@ export const withDeadline = (task: PendingTask): Task => ({
   deadline: Number(task.remainTime) ? Date.now() + Number(task.remainTime) : undefined,
 });
 
-/** "25:01:01": the hours go on past a day. */
+/** "25:01:01": the hours can be more than 24. */
 export function clockText(ms: number) {
   const seconds = Math.max(0, Math.floor(ms / 1000));
   return [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');

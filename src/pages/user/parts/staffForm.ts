@@ -66,7 +66,7 @@ const asTheyStand = [
   ...fileTextNames,
 ];
 
-/** What is saved. The duty scope goes along while its row is hidden, and so does what only the desktop client edits. */
+/** What is saved. It includes the duty scope even if its row is hidden, and the members that only the desktop client edits. */
 export function transformData(record: StaffRecord, userId = ''): StaffRequest {
   const { deptId = '', urlList = '', id = '', groupCorpPassNo = '' } = record;
   return { userId, ...Object.fromEntries(asTheyStand.map((name) => [name, record[name]])), deptId, urlList, id, groupCorpPassNo };

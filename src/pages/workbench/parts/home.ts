@@ -13,7 +13,7 @@ import { newest } from '@/utils/newest';
 import type { ApiReply } from '@/utils/request';
 import { recallHome, rememberHome } from './lastHome';
 
-/** What decides where things stand on the page. */
+/** The data that decides how the page is arranged. */
 export interface Layout extends Required<MenuRights> {
   workbenchAd?: Ad;
   adminAd?: Announcement;
@@ -29,9 +29,9 @@ export interface Today {
 }
 
 const freshFor = 120_000;
-/** In ms: the tools wait no longer for what is advertised; a later banner comes with the next show. */
+/** In ms. The tools wait at most this long for the banner and the news; a later banner is shown when the page is shown again. */
 const offersWithin = 1500;
-/** In ms. */
+/** In ms. At the first start, the page waits at most this long for the rights. */
 const toolsWithin = 4000;
 
 const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
@@ -52,7 +52,7 @@ async function settle(...loads: (Promise<unknown> | undefined)[]) {
   for (const load of await Promise.allSettled(loads)) if (load.status === 'rejected') console.warn('工作台', load.reason);
 }
 
-/** Everything that the workbench shows, as the phone remembers it and then as the service answers. */
+/** All data of the workbench: first what the phone remembers, then what the service returns. */
 export function useHome() {
   const global = useGlobal();
   const houseList = useHouseList();
@@ -68,7 +68,7 @@ export function useHome() {
   const banner = answerOf(workbenchApi.listXcxWorkbenchAd());
   const announcement = answerOf(workbenchApi.getAdminAd());
   const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, offersWithin));
-  // News wait for no next show.
+  // News is shown at once, even while the user looks at the page.
   void announcement.then((reply) => {
     if (reply && layout.value) layout.value = { ...layout.value, adminAd: unlessClosed(reply.data) };
   });
@@ -80,7 +80,7 @@ export function useHome() {
     return { ...ownRights(), workbenchAd: ad?.data, adminAd: unlessClosed(news?.data) };
   }
 
-  /** While the user looks at the page, a changed layout waits for the next show: nothing moves under the thumb. */
+  /** The layout changes only when the page is shown again, so that nothing moves while the user is about to tap. */
   const arrange = async () => void (layout.value = await latestLayout());
 
   async function load(force = false) {
@@ -89,26 +89,26 @@ export function useHome() {
       const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
       if (!isNewest()) return;
       if (force && !(statistics && gains)) $toast('加载失败');
-      // Without an answer the figures stay, with their time.
+      // Without a reply, the old figures and their time stay.
       if (statistics) today.rptDetail = statistics.data ?? {};
       if (gains) today.gainData = gains.data ?? {};
       if (statistics || gains) today.updateDateText = new Date().toTimeString().slice(0, 5);
     };
     const rights = async () => {
-      // At the first start the tools that are known by then stand there; the others join them.
+      // At the first start, the page shows the tools that are known by then, and adds the others later.
       const first = layout.value ? undefined : setTimeout(arrange, toolsWithin);
       await settle(global.initUserAuth(force), houseList.getHouseListAccess(), houseList.gethouseListInit(), custList.getCustListInit());
       clearTimeout(first);
       if (force || first) await arrange();
     };
-    // The app's start and the sign-in load the user by themselves.
+    // The start of the app and the sign-in have already loaded the user.
     const user = loadedAt || global.update ? global.initUserInfo() : undefined;
-    // A load that nobody asked for shows no indicator: it would push the page down.
+    // If the user did not ask for the load, there is no indicator: it would move the page down.
     loading.value = force;
     await settle(figures(), rights(), global.initWorkbenchCount(), user);
     if (!isNewest()) return;
     loading.value = false;
-    // Without the rights the next show asks again.
+    // If the rights are missing, they are loaded again when the page is next shown.
     if (!global.update) return;
     loadedAt = Date.now();
     rememberHome(await latestLayout(), today);
@@ -124,9 +124,9 @@ export function useHome() {
     today,
     layout,
     loading,
-    /** Reads the user's rights again too, whatever their age. */
+    /** Loads the user's rights too, even if they are new. */
     refresh: () => load(true),
-    /** The next show of the page loads. */
+    /** The page loads its data again when it is next shown. */
     expire: () => (loadedAt = 0),
     closeAnnouncement(adminAd: Announcement) {
       setStorage(closedKey(adminAd), '1');

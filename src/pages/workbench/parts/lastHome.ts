@@ -15,7 +15,7 @@ interface LastHome extends Pick<Global, 'user' | 'corp' | 'corpCert' | 'pendingC
 
 const dateOf = () => new Date().toDateString();
 
-/** What the workbench showed last, so that the app's next start draws it before the service has answered. */
+/** What the workbench showed last. At its next start the app shows this until the service has answered. */
 export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
   const last = getToken() ? getStorage<LastHome>(lastHomeKey) : undefined;
   // Another version of the app may have kept something else.

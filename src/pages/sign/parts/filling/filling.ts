@@ -10,7 +10,7 @@ import { sealToBeginWith, tellNoSeals } from './seals';
 export type FillingQuery = 'signTemplateId' | 'houseId' | 'custId' | 'signId' | 'preSignId';
 export type Filling = ReturnType<typeof useFilling>;
 
-/** The record that is being filled in: a new one, a stored one, or one made again from a revoked one. */
+/** The record that is being filled in: a new one, a stored one, or a new one made from a revoked one. */
 export function useFilling({ preSignId, signId, signTemplateId, houseId, custId }: Partial<Record<FillingQuery, string>>) {
   const stored = shallowRef<Content>({});
   const filled = ref<Filled>(readContent({}));
@@ -39,7 +39,7 @@ export function useFilling({ preSignId, signId, signTemplateId, houseId, custId 
   });
   const content = () => writeContent(filled.value, stored.value);
 
-  /** What a save sends. A stored record keeps its template and links by itself. */
+  /** What a save sends. The service keeps the template and the links of a stored record. */
   function record() {
     const { sign = {} } = opened.value;
     const links = preSignId ? sign : { signTemplateId, houseId, custId };

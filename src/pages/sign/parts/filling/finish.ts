@@ -9,12 +9,12 @@ import { refreshSignList, tip } from '../common';
 import type { Filling } from './filling';
 import { tellNoSeals } from './seals';
 
-/** The two ways out of a filled template: it is saved, or signing begins. */
+/** What the user can do with a filled template: save it, or start the signing. */
 export function useFinish({ load, opened, signOrgs, filled, content, record }: Filling) {
   const page = usePage();
   const { act, acting } = useAct(page);
   const identities = () => Object.values(filled.value.IDcardArr);
-  /** The user has agreed to go on although identities are missing. */
+  /** The user has agreed to go on although some signers have no identity data. */
   let alsoSend = false;
 
   const tellOverpaid = (title: string) => tip('首付款加贷款金额不能大于成交金额', title);
@@ -24,7 +24,7 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
     if (await act(() => signApi.save(record()), { needs: load, busy: '保存中', failed: '保存失败', back: true })) refreshSignList();
   }
 
-  /** The user is told of the first thing that stands in the way, if any does. */
+  /** Tells the user the first reason why the signing cannot start; returns whether there is one. */
   function isHindered() {
     const { alias, id } = filled.value.orgSeal ?? {};
     if (isOverpaid(content())) void tellOverpaid('无法发起电签');
@@ -52,7 +52,7 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
       signerAccounts: identities().map(({ name, IDtype, IDcard } = {}) => ({ name, idType: IDtype, idNumber: IDcard })),
     });
 
-  /** A reply that names no record to go on with leads back to the list, where it stands. */
+  /** If the reply has no record to open, the user goes back to the list, which shows it. */
   function moveOn({ needAudit, bizId, signId }: { needAudit?: boolean; bizId?: Id; signId?: Id } = {}) {
     if (needAudit && bizId) {
       page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));

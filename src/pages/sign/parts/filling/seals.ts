@@ -9,7 +9,7 @@ export function usableSeal(org: SignOrg, alias?: string): Seal | undefined {
   return seal && { alias, id: seal.id, url: seal.ossUrl };
 }
 
-/** A seal that is no longer authorised is dropped; where there is one company only, its seal is taken without asking. */
+/** A seal that is no longer authorised is removed. If there is only one company, its seal is chosen at once. */
 export function sealToBeginWith(stored: Seal, signOrgs: SignOrg[]): Seal {
   if (signOrgs.flatMap(authorised).some(({ id }) => String(id) === String(stored.id))) return stored;
   const [first, ...others] = signOrgs;

@@ -9,7 +9,7 @@ export interface Popup {
   open(type: string, record?: unknown): void;
 }
 
-/** What every popup of a field does: it edits a copy of the field's record, made whole by `start`, and hands it back. */
+/** The common part of all popups for fields: it edits a copy of the field's record, which `start` completes, and returns it. */
 export function useDraft<Value>(emit: (event: 'result', result: Result<Value>) => void, start: (record?: Value) => Value) {
   const shown = ref(false);
   const draft = ref(start()) as Ref<Value>;

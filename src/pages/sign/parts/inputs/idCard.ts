@@ -8,10 +8,10 @@ export const mainlandCard = 'CRED_PSN_CH_IDCARD';
 
 const cardNumber = /^[1-9]\d{5}(\d\d(0\d|1[0-2])([0-2]\d|3[01])\d{3}|[1-9]\d{3}(0\d|1[0-2])([0-2]\d|3[01])\d{3}[\dX])$/;
 
-/** Only the form of a mainland card's number is known; it may be left empty. */
+/** Only the number of a mainland card can be checked; it may be empty. */
 export const isAcceptable = ({ IDcard, IDtype }: Identity) => !IDcard || IDtype !== mainlandCard || cardNumber.test(IDcard);
 
-/** Has a photo of a card read; when that fails, the user may take another. */
+/** Reads the data from a photo of a card. If that fails, the user may take another photo. */
 export function readCard(take: (identity: Identity) => void) {
   async function recognise(url: string) {
     const isHere = stayHere();

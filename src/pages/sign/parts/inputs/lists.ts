@@ -27,7 +27,7 @@ export const ticked = ({ options = [] }: Choice) => options.filter(({ check }) =
 
 const joined = (names: string[], typed = '') => [...names, typed].filter(Boolean).join('、');
 
-/** The lists are the app's own; a record only says what of them is ticked or counted. */
+/** The app defines the lists; a record only stores which items are ticked, or their numbers. */
 export const allFees = (record: Fees = {}): Fees => ({
   options: fees.map((value) => ({ value, check: ticked(record).includes(value) })),
   value: record.value ?? '',

@@ -1,9 +1,9 @@
 import type { FieldKind } from '@/services/sign/fields';
 
-/** What the paper needs in order to be filled in; without it, it is only read. */
+/** What the paper needs to be filled in. Without it, the paper is read-only. */
 export interface Editing {
   placeholders: Record<string, string | undefined>;
-  /** The user may use some company's seal. */
+  /** The user may use the seal of at least one company. */
   hasSeals: boolean;
   tap: (fieldKey: string, kind: FieldKind) => void;
 }

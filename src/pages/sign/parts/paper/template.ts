@@ -1,4 +1,4 @@
-/** A text, a line break, or a field: then `type` is its key. */
+/** A text, a line break, or a field. For a field, `type` is its key. */
 interface PaperItem {
   type: string;
   text?: string;
@@ -7,7 +7,7 @@ interface PaperItem {
   children?: PaperItem[];
 }
 
-/** Templates come out of a word processor, with its own tags and notes in them. */
+/** Templates come from a word processor and contain its own tags and comments. */
 export const initDom = (html: string) =>
   html
     .replaceAll('<o:p></o:p>', '<br>')
@@ -32,7 +32,7 @@ function flattened(parent: Element, inBold = false, style = ''): PaperItem[] {
   });
 }
 
-/** A block for each of the nodes, with all that lies in it as one flat list. */
+/** A block for each of the nodes, with everything inside it as a flat list. */
 export const initList = (nodes: Node[]) =>
   nodes.flatMap((node): PaperItem[] => {
     if (isText(node)) return [{ type: 'text', text: node.data }];
@@ -41,16 +41,16 @@ export const initList = (nodes: Node[]) =>
     return [key ? { type: key } : { type: node.localName, children: flattened(node) }];
   });
 
-/** Only the texts and field keys are taken: none of the template's elements ever stands in the app's document. */
+/** Takes only the texts and field keys, so that no element of the template ever gets into the app's document. */
 export function itemsOf(templateContent = '') {
-  // A browser ends a paragraph where another begins inside it, and would tear a sentence apart at each content control.
+  // A browser ends a paragraph when another one begins inside it. That would split a sentence at each content control.
   const html = initDom(templateContent).replace(/<(\/?)p(?=[\s>])/gi, '<$1div');
   const { body } = new DOMParser().parseFromString(html, 'text/html');
   body.querySelectorAll('script, style').forEach((element) => element.remove());
   return initList([...body.childNodes]);
 }
 
-/** A long title is broken in its middle. */
+/** A long title is split in the middle. */
 export function initTitle(title = '') {
   const letters = [...title];
   const middle = Math.round(letters.length / 2);

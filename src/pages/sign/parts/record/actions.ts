@@ -7,7 +7,7 @@ import { signApi, type SignOperation } from '@/services/sign/api';
 import { Status, type Sign } from '@/services/sign/record';
 import { refreshSignList, showContract, tip } from '../common';
 
-/** What the status alone rules out; the service is not asked then. */
+/** What the status does not allow. In these cases the service is not asked. */
 const barred: Record<'remove' | 'edit' | 'send', Record<number, string | undefined>> = {
   remove: {
     [Status.signing]: '当前合同已发起电子签约，可撤销签署后再删除！',
@@ -24,13 +24,13 @@ const barred: Record<'remove' | 'edit' | 'send', Record<number, string | undefin
   },
 };
 
-/** All that can be done to a record on its page. */
+/** Everything that the user can do with a record on its page. */
 export function useActions(signId: string | undefined, sign: Ref<Sign>) {
   const page = usePage();
   const { act } = useAct(page);
   const status = () => sign.value.signStatus ?? 0;
 
-  /** Asks the service whether the user may, and stops one who has left the page meanwhile. */
+  /** Asks the service whether the user may do this. Resolves with false if not, or if the user has left the page meanwhile. */
   async function judgeAuth(type: SignOperation, tips: (typeof barred)['edit'] = {}) {
     const reason = tips[status()];
     if (reason) {

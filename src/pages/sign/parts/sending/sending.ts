@@ -11,14 +11,14 @@ import { failureText } from '@/utils/replies';
 import { tip } from '../common';
 import { shownSigners, signersToSend, type ShownSigner } from './signers';
 
-/** In ms: the service needs a moment before it tells the new state. */
+/** In ms: the service needs this time until it returns the new state. */
 const settles = 500;
 
 export function useSending(signId?: string) {
   const signers = ref<ShownSigner[]>([]);
   const errTel = ref<number[]>([]);
   const remarkText = ref<string>();
-  /** The user has agreed that the seal alone completes the contract. */
+  /** The user has agreed to complete the contract with the seal alone, without a person's signature. */
   let noSignatory = false;
   let content: Content = {};
 
@@ -84,7 +84,8 @@ export function useSending(signId?: string) {
       busy: '发送中',
       failed: '发送失败',
       refused,
-      // Without a code the record itself tells whether it went out. Its old state is dropped at once, so that no button is tapped again.
+      // If there is no code, only the record shows whether it was sent. Its old state is removed at once, so that no button can be
+      // tapped again.
       then({ data }) {
         if (!data?.code) void load.restart();
       },

@@ -2,7 +2,7 @@ import type { SentSigner, SignField } from '@/services/sign/api';
 import { signingPersons, type Content } from '@/services/sign/content';
 import type { FlowSigner } from '@/services/sign/record';
 
-/** `telText` is the number as it is being edited. */
+/** `telText` is the number while the user edits it. */
 export type ShownSigner = FlowSigner & { telText: string };
 
 const company = 2;
@@ -10,7 +10,7 @@ const company = 2;
 const fieldAt = (keyword?: string): SignField => ({ keyword, keywordSource: keyword ? 1 : 0, offsetType: 1 });
 const plain = (number = '') => String(number).toLowerCase().replace(/\s/g, '');
 
-/** Of those whom the service holds, the persons who sign somewhere in the contract. */
+/** The persons known to the service who have a place to sign in the contract. */
 export function shownSigners(content: Content, flow: FlowSigner[] = []): ShownSigner[] {
   const numbers = signingPersons(content).map(({ IDcard }) => String(IDcard));
   return flow
@@ -18,7 +18,7 @@ export function shownSigners(content: Content, flow: FlowSigner[] = []): ShownSi
     .map((signer) => ({ ...signer, telText: signer.tel ?? '' }));
 }
 
-/** The seal first, then the persons. Those who share a document number take a line each. */
+/** The seal first, then the persons. Persons with the same document number each get their own line. */
 export function signersToSend(content: Content, shown: ShownSigner[]): SentSigner[] {
   const free = [...shown];
   const persons = signingPersons(content).map(({ name, IDcard, IDtype, areas }): SentSigner => {
