@@ -30,7 +30,7 @@ const lake: Point[] = [
   [120.14, 30.233],
 ];
 
-/** One tile of the web's usual grid. */
+/** One tile of the usual grid of web maps. */
 function tileAt(zoom: number, x: number, y: number) {
   const count = 2 ** zoom;
   const longitudeAt = (column: number) => (column / count) * 360 - 180;

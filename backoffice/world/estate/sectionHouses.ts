@@ -3,11 +3,11 @@ import { houses, type House } from '../house/houses';
 import type { Staff } from '../staff/staff';
 import { blocks, units, type Room } from './rooms';
 
-/** The company's listings in an estate. Sealed ones don't tell where they are. */
+/** The company's listings in an estate, without sealed ones, whose place is secret. */
 export const housesIn = (user: Staff, sectionId: number) =>
   houses.find((house) => house.corpId === user.corpId && house.sectionId === sectionId && !house.seal && !isHidden(house));
 
-/** What a room is known for, by the listings of its estate: on offer, gone, or withdrawn. */
+/** The listing of a room and its state: on offer, sold or let, or withdrawn. */
 export function listingOf({ blockId, unitId, cellNo }: Room, listings: House[]) {
   const { blockNo } = blocks.get(blockId)!;
   const { unitNo } = units.get(unitId)!;

@@ -69,7 +69,7 @@ export const hotVideos = table('id', () => {
       consultNum: Math.round((commentCnt * luck.int(30, 80)) / 100),
       shareCnt: Math.round(likeCnt / luck.int(8, 20)),
       netNewFans: Math.round(likeCnt / luck.int(6, 25)),
-      /** What is said in it. */
+      /** The spoken text. */
       spoken: `今天带大家看的是${zone}的${sectionName}，${topic}。房子很好，交通方便，绝对是这一片最好的户型，以后肯定升值。想看房的朋友加微信。`,
     };
   });

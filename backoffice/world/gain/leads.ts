@@ -10,14 +10,14 @@ export interface Lead {
   corpId: number;
   /** The channel: 1 to 7 are the portal's own entries, 8 to 10 outside platforms. */
   from: number;
-  /** Through what they came on an outside platform; each channel has codes of its own. */
+  /** How they came on an outside platform. Each channel has its own codes. */
   actionType?: number;
   nickName: string;
   headImg?: string;
   tel?: string;
   /** The customer that they are linked to. */
   custId?: number;
-  /** Whose share brought them; `publicLead` for nobody's. */
+  /** The user whose share brought them; `publicLead` if there is none. */
   shareUserId: number;
   serviceUserIds: number[];
   visitTimes: number;

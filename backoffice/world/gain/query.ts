@@ -4,7 +4,7 @@ import { peopleWithin, scopeIn } from '../staff/scopes';
 import { teamOf, type Staff } from '../staff/staff';
 import { leads, publicLead, type Lead } from './leads';
 
-/** A public lead is everybody's; any other belongs to whoever brought or looks after it, and to those above them. */
+/** Everybody may see a public lead. Others are seen by those who brought or look after them, and by their managers. */
 export function leadsOpenTo(user: Staff) {
   const team = new Set(teamOf(user).map(({ userId }) => userId));
   return leads.find(
@@ -50,7 +50,7 @@ export const findLeads = (user: Staff, query: Fields) =>
     .filter(fitting(filters, query, user))
     .sort((one, other) => other.createTime.localeCompare(one.createTime) || other.id - one.id);
 
-/** The lead that a call names. */
+/** The lead whose id the call sends. */
 export function leadOf(user: Staff, id: unknown) {
   const lead = must(leads.get(id), '线索不存在');
   must(leadsOpenTo(user).includes(lead), '无权查看该线索', 80);

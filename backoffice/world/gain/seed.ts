@@ -12,7 +12,7 @@ const nickNames = moods.flatMap((mood) => things.map((thing) => mood + thing));
 
 const channels = [1, 2, 8, 1, 9, 3, 7, 10, 2, 5, 8, 4];
 
-/** The ways in on the outside platforms. */
+/** The codes for the ways in which leads come on outside platforms. */
 const actions: Record<number, number[]> = { 8: [0, 1, 2, 3, 4, 5, 6, 7, 8], 9: [1, 2, 3], 10: [0, 1, 2, 4, 7, 8] };
 
 const leftBy = (luck: Chance, tel: string) => ({
@@ -45,7 +45,7 @@ export function seedLeads(): Lead[] {
       tel,
       visitTimes,
       createTime,
-      // Neighbours in the list get names that are not alike.
+      // Leads that follow each other in the list get different names.
       nickName: nickNames[(index * 31) % nickNames.length]!,
       actionType: outside && luck.pick(outside),
       headImg: luck.odds(75) ? portraitPath(400 + id, cust ? isLady(cust.custName) : id % 2 === 0) : undefined,

@@ -22,7 +22,7 @@ export interface Visit {
   createTime: string;
 }
 
-/** As often as the lead has come, to as many homes as they have seen; a customer looks at what they can afford. */
+/** The numbers of visits and homes are those of the lead. The homes have prices near the customer's budget. */
 function seedVisitsOf(luck: Chance, lead: Lead): Omit<Visit, 'id'>[] {
   const cust = custs.get(lead.custId);
   const bizType = cust?.bizType === 'findRent' ? 'rent' : 'sell';

@@ -9,7 +9,7 @@ export const wantKinds = { wantSell: '出售', wantRent: '出租', wantBuy: '求
 /** What somebody who wants to sell, let, buy or rent has left on the portal. */
 export interface Want {
   id: number;
-  /** Whose code they scanned. */
+  /** The user whose code they scanned. */
   userId: number;
   bizType: keyof typeof wantKinds;
   name: string;

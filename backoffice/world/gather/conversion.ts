@@ -7,7 +7,7 @@ import { converted, setTag, unconverted, type Gathered } from './gathered';
 /** The business type of the listing or customer that each kind becomes. */
 const becomes = { sell: 'sell', rent: 'rent', wantSell: 'buy', wantRent: 'findRent' };
 
-/** The gathered entry that a form starts from or saves, if it names one. */
+/** The gathered entry that a form is filled from or saves, if there is one. */
 export function toConvert(user: Staff, { gatherId, bizType }: Fields) {
   if (!gatherId) return undefined;
   const entry = unconverted(gatherId, user.corpId);
@@ -55,7 +55,7 @@ export function custFrom(user: Staff, data: Fields) {
   };
 }
 
-/** The new listing takes the offer's pictures along. */
+/** The new listing gets the offer's pictures. */
 export function convertToHouse(offer: Gathered, house: House) {
   replaceImages(
     house,

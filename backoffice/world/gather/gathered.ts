@@ -30,9 +30,9 @@ export interface Gathered {
   imgList: string[];
   createTime: string;
   updateTime: string;
-  /** What the gatherer itself makes of it. */
+  /** The mark that the gathering service has given itself. */
   suspicion?: number;
-  /** By company, the mark that stands in place of that; `undefined` where one was cleared. */
+  /** Each company's own mark, used in place of the service's. `undefined` if it was cleared. */
   marks: Map<number, number | undefined>;
 }
 
@@ -48,7 +48,7 @@ export const tagOf = ({ marks, suspicion }: Gathered, corpId: number) => (marks.
 
 export const setTag = ({ marks }: Gathered, corpId: number, tagType?: number) => void marks.set(corpId, tagType);
 
-/** One that the company has not converted: that is done once, and no mark undoes it. */
+/** An entry that the company has not converted yet. A converted entry cannot be converted or marked again. */
 export function unconverted(id: unknown, corpId: number) {
   const entry = gatheredOf(id);
   must(tagOf(entry, corpId) !== converted, '该信息已转入系统');

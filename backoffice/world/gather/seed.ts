@@ -89,7 +89,7 @@ function entryIn(luck: Chance, estate: Estate) {
   };
 }
 
-/** Three weeks of two cities. */
+/** Entries of three weeks, from two cities. */
 export function seedGathered(): Gathered[] {
   const luck = chance(161);
   const inCity = (cityId: number, estates: Estate[], length: number) =>

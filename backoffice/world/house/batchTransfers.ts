@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 import { houses } from './houses';
 
-/** Listings that were moved to a broker in one go; the broker's message opens their list. */
+/** Listings that were moved to a broker together. The broker's message opens their list. */
 interface BatchTransfer {
   contentId: number;
   corpId: number;

@@ -24,7 +24,7 @@ const operations = {
 
 export type HouseOperation = keyof typeof operations;
 
-/** The listing that a call names, of the caller's own company. */
+/** The listing whose id the call sends. It must belong to the user's company. */
 export const houseOf = (user: Staff, houseId: unknown): House =>
   must(
     houses.first((house) => house.houseId === Number(houseId) && house.corpId === user.corpId && !isHidden(house)),
@@ -49,14 +49,14 @@ interface HouseChange {
   apply: () => void;
 }
 
-/** Files a change for approval: the listing stays as it is until somebody above agrees. */
+/** Files a change for approval. The listing stays as it is until the approval. */
 export function fileHouseChange(user: Staff, house: House, operation: HouseOperation, { auditData, apply }: HouseChange) {
   const bizType = codeOf(house, operation);
   refuseBlocked(bizType, house.houseId);
   fileApproval(user, { bizType, bizId: house.houseId, auditData, apply });
 }
 
-/** Makes a change to a listing, or files it when the company wants such changes approved. Answers whether it was filed. */
+/** Makes a change to a listing, or files it when the company wants such changes approved. Returns whether it was filed. */
 export function changeHouse(user: Staff, house: House, operation: HouseOperation, change: HouseChange) {
   const filed = needsApproval(`house${house.bizType === 'sell' ? 'Sell' : 'Rent'}${operation}`);
   if (filed) fileHouseChange(user, house, operation, change);

@@ -2,7 +2,7 @@ import { now } from '../../frame/dates';
 import { table } from '../../frame/table';
 import { houses } from './houses';
 
-/** A listing that a member of staff keeps an eye on. */
+/** A listing that a user has marked as a favourite. */
 interface Collection {
   id: number;
   userId: number;

@@ -1,7 +1,7 @@
 import type { Fields } from '../../frame/endpoints';
 import type { House } from './houses';
 
-/** What 1 of a rent unit comes to in 元/月. */
+/** What a rent of 1 in each unit is in 元/月. */
 const monthly: Record<string, (area: number) => number> = {
   '元/月': () => 1,
   '元/平/月': (area) => area,
@@ -10,7 +10,7 @@ const monthly: Record<string, (area: number) => number> = {
   '元/年': () => 1 / 12,
 };
 
-/** The price in the unit of the query, so that rents told in different units compare. */
+/** The price in the unit of the query, so that rents in different units can be compared. */
 export const comparedPrice = ({ bizType, price: amount, priceUnit, area }: House, query: Fields) => {
   if (bizType === 'sell' || !query.priceUnit || query.priceUnit === priceUnit) return amount;
   return (amount * (monthly[priceUnit]?.(area) ?? 1)) / (monthly[String(query.priceUnit)]?.(area) ?? 1);

@@ -1,6 +1,6 @@
 import { table } from '../../frame/table';
 
-/** How a listing stands on the outside platform that the company works with. */
+/** The state of a listing on the outside platform that the company works with. */
 interface PushedHouse {
   houseId: number;
   isPush: 0 | 1;

@@ -7,7 +7,7 @@ interface Drop {
   to: OpenType;
   rule: ConfigName;
   days: ConfigName;
-  /** With this disc in use listings fall there first, and the rule rests. */
+  /** If the company uses this open type, listings go there first, and this rule does not apply. */
   without?: OpenType;
 }
 
@@ -17,7 +17,7 @@ const drops: Drop[] = [
   { from: '私盘', to: '抢盘', rule: '是否启用私盘自动掉抢盘', days: '私盘自动掉为抢盘天数', without: '公盘' },
 ];
 
-/** Listings that their maintainer has left alone for too long fall to the next disc. */
+/** Listings whose maintainer has written no follow-up for too long get the next open type: 私盘 → 公盘 → 抢盘. */
 export function dropIdleHouses(corpId: number) {
   for (const { from, to, rule, days, without } of drops) {
     if (without && isOn(corpId, `是否启用${without}`)) continue;

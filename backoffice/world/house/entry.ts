@@ -34,10 +34,10 @@ export const openTypesOf = (corpId: number) => (['公盘', '私盘', '抢盘'] a
 
 export const isReviewed = ({ bizType }: Kind) => needsApproval(`house${bizType === 'sell' ? 'Sell' : 'Rent'}TurnOpenType`);
 
-/** Not on the market yet: claimed, or put aside. */
+/** Not on the market yet: claimed, or saved for later. */
 export const isDraft = ({ status }: House) => status === '抢占中' || status === '暂存';
 
-/** The members of a listing that its form holds. */
+/** The fields of a listing that its form has. */
 export const formFields = ({ bizType, houseType }: Kind) => [
   ...Object.keys(fieldMapOf(bizType, [houseType])).filter((field) => field !== 'openType' && known.has(field)),
   ...['priceUnit', 'seatMin', 'seatMax', 'multiArea'],
@@ -53,13 +53,13 @@ function storedValue(field: string, value: unknown) {
   return figures.has(field) ? must(Number.isFinite(Number(value)) && Number(value), '请输入正确的数字') : String(value);
 }
 
-/** What a save says of a listing's fields; those that it doesn't name stay as they are. */
+/** The fields of a listing that a save sends. The others stay as they are. */
 export function sentFields(kind: Kind, data: Fields): Partial<House> {
   const named = formFields(kind).filter((field) => data[field] !== undefined);
   return Object.fromEntries(named.map((field) => [field, storedValue(field, data[field])]));
 }
 
-/** Where the dictionary places an estate. */
+/** The place and the schools of an estate, from the dictionary. */
 function surroundings({ corpId, section }: House) {
   const estate = sectionNamed(section);
   must(estate || isOn(corpId, '录入房源时小区名称是否允许手工录入'), '楼盘字典中没有该小区');
@@ -75,7 +75,7 @@ function surroundings({ corpId, section }: House) {
   };
 }
 
-/** The listing as it will be with these fields, and with what follows from them. */
+/** The listing with these new fields, and with the fields that depend on them. */
 export function withFields(former: House, fields: Partial<House>): House {
   const house = { ...former, ...fields };
   if (isPlacedByAddress(house.corpId, house.houseType)) must(house.district && house.address, '请填写区域和地址');
@@ -146,7 +146,7 @@ function putUp(user: Staff, { houseId }: House) {
   logHouse(user, houseId, '挂牌', '新增房源');
 }
 
-/** A new listing waits for approval; rejected or withdrawn, it is a draft again. */
+/** A new listing waits for approval. If it is rejected or withdrawn, it becomes a draft again. */
 export const newListingFiling = (user: Staff, house: House) => ({
   bizType: house.bizType === 'sell' ? '60' : '70',
   bizId: house.houseId,
@@ -163,7 +163,7 @@ function fileHouse(user: Staff, house: House) {
   fileApproval(user, filing);
 }
 
-/** Where a listing stands once its form is saved; answers what the user is told. */
+/** Sets the status of a listing after its form was saved. Returns the text that the user sees. */
 export function release(user: Staff, house: House, editType: unknown) {
   if (editType === '提交审核') {
     fileHouse(user, house);

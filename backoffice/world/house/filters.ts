@@ -158,7 +158,7 @@ export const filters: Filters<House> = {
   rentType: oneOf('rentType'),
   suitBizRanges: sharing('suitBiz'),
   fitmentRanges: sharing('fitment'),
-  // Of the listings up for grabs all may be grabbed.
+  // "可抢抢盘" and "全部抢盘" are the same here.
   openTypeRanges: (asked) => {
     const types = new Set(listOf(asked).map((type) => (type.includes('抢盘') ? '抢盘' : type)));
     return (house) => types.has(house.openType);

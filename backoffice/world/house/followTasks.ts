@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 import type { Staff } from '../staff/staff';
 
-/** A follow-up that somebody owes since they saw protected data; it is asked for until it is written. */
+/** A follow-up that a user must write because they saw protected data. The app asks for it until it is written. */
 export interface FollowTask {
   id: number;
   userId: number;

@@ -3,7 +3,7 @@ import { table } from '../../frame/table';
 import { oweFollowUp, type FollowTask } from './followTasks';
 import type { Staff } from '../staff/staff';
 
-/** When a company wants a follow-up for a look at protected data of a listing or a customer. */
+/** When a user must write a follow-up to see protected data of a listing or a customer: never, before or after. */
 export type FollowUpRule = '不需要' | '查看前' | '查看后';
 
 /** One look at protected data, known to the app by its token. */
@@ -19,8 +19,8 @@ interface Viewing {
 const viewings = table<Viewing>('token');
 
 /**
- * Whether protected data may be shown now, with the fields `status` and `token` of the reply. Under "查看前" the
- * data waits until the follow-up with that token is written; under "查看后" it is owed from now on.
+ * Whether protected data may be shown now, with the fields `status` and `token` of the reply. Under "查看前" the user must
+ * first write the follow-up with that token; under "查看后" they must write it later.
  */
 export function viewGuarded(user: Staff, bizId: number, rule: FollowUpRule, token?: string, bizType: FollowTask['bizType'] = '房源') {
   const before = viewings.get(token);

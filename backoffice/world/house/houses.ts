@@ -28,7 +28,7 @@ export const texts = words(
   'houseImg videoUrl vrUrl',
 );
 
-/** Not given when absent. */
+/** Fields that are true, false or missing. */
 export const flags = words('haveElevator loaning nearStreet canEnterTruck canDrive fireControl canInvoice canSplit canRegist', 'groupLook');
 
 /** The people who have a part in a listing; the detail names them without the "Id". */
@@ -87,7 +87,7 @@ export interface House
 
 const lacking = Object.fromEntries([...numbers, ...texts, ...flags].map((field) => [field, undefined]));
 
-/** The service names every field of a listing, also those that it lacks. */
+/** The service sends every field of a listing, also those without a value. */
 export const withAllFields = (house: House): House => ({ ...lacking, ...house });
 
 export const houses = table<House>('houseId', seedHouses);

@@ -45,7 +45,7 @@ export const houseImages = table<HouseImage>('id', () =>
 export const imagesOf = ({ houseId }: House, kinds: string[]) =>
   houseImages.find((image) => image.houseId === houseId && kinds.includes(image.imgType));
 
-/** Puts new pictures in the place of all of one kind. */
+/** Replaces all pictures of one kind. */
 export function replaceImages(house: House, imgType: string, images: (Partial<HouseImage> & { url: string })[]) {
   for (const { id } of imagesOf(house, [imgType])) houseImages.remove(id);
   for (const { url, imgDesc, rotate = 0 } of images)

@@ -1,7 +1,7 @@
 import { table } from '../../frame/table';
 import { houses } from './houses';
 
-/** A listing that brokers of other companies may sell against a reward. */
+/** A listing that brokers of other companies may sell for a reward. */
 interface JointSale {
   houseId: number;
   /** 1 while it runs. */

@@ -2,7 +2,7 @@ import { collections } from './collections';
 import { comparedPrice } from './comparedPrice';
 import { houses, type House } from './houses';
 
-/** Falling orders put a minus before the figure; texts sort by their place among all texts. */
+/** A descending order uses the negative number. Texts use their position in the sorted list of all texts. */
 const orders: Record<string, () => (house: House) => number> = {
   '0': () => (house) => -Date.parse(house.hangTime),
   '1': () => (house) => house.level.charCodeAt(0) || Infinity,

@@ -26,6 +26,6 @@ export function ownerRefusal(user: Staff, house: House) {
   return looksToday(user) >= limit ? refuse(`今日查看业主信息已达${limit}次`, 95) : undefined;
 }
 
-/** Who looks after a listing owes nothing for a look at its owners. */
+/** Users in charge of a listing need no follow-up to see its owners. */
 export const ownerFollowUpRule = (user: Staff, house: House): FollowUpRule =>
   isInCharge(user, house) ? '不需要' : house.openType === '抢盘' ? '查看前' : roleSettingOf(user, 'followWhenViewValidHouseOwnerInfo');

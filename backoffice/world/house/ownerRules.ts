@@ -11,7 +11,7 @@ export type SentOwner = Partial<Owner>;
 
 export const numbersOf = ({ tel }: SentOwner) => (tel ?? '').split('|').filter(Boolean);
 
-/** Numbers under protection stay as they are: who edits the owners doesn't know them. */
+/** Whether the owners' phone numbers are hidden from the user, who then cannot change them. */
 export function isProtected(user: Staff, house: House) {
   const { virtualTelStatus, virtualTelShowOwnerTel, viewRealTel } = protectionOf(user, house);
   return virtualTelStatus !== 0 && !virtualTelShowOwnerTel && !viewRealTel;

@@ -14,7 +14,7 @@ const isFoundBy = (text: string) => (house: House) =>
 const hasDoor = (text: string) => (house: House) =>
   !text || (!house.seal && [house.blockNo, house.cell].some((part) => part?.includes(text)));
 
-/** What a picker of listings finds: listings and their estates by any text, or within one estate by the door. */
+/** What a picker of listings finds: by any text listings and their estates, or within one estate by the door number. */
 export function housesToPick(user: Staff, query: Fields, describe: (user: Staff, house: House) => object) {
   const text = String(query.searchStr ?? '').trim();
   const offered = houses.find(

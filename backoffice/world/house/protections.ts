@@ -1,7 +1,7 @@
 import { daysAgo } from '../../frame/dates';
 import { table } from '../../frame/table';
 
-/** A listing that nobody may change until a day: its deal is being settled, say. */
+/** A listing that nobody may change until a date, for example while its sale is being completed. */
 interface Protection {
   houseId: number;
   until: string;

@@ -7,7 +7,7 @@ import { houses, type House } from './houses';
 import { sorted } from './orders';
 import { useOf, visibleUses } from './visibleUses';
 
-/** A private listing is found by its room number in the store that looks after it only. */
+/** Only the store that looks after a private listing finds it by its room number. */
 const hidesFrom = (user: Staff) => {
   const { storeName } = profileOf(user.userId)!;
   return (house: House) => house.openType === '私盘' && !!storeName && profileOf(house.serviceUserId)?.storeName !== storeName;

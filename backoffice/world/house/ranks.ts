@@ -10,10 +10,10 @@ import { findHouses } from './query';
 
 const longest = 20;
 
-/** So many of a place's ranking are told so on their own page. */
+/** How many listings of a ranking show their rank on their own page. */
 const honoured = 3;
 
-/** By type, what a listing ranks by; only those above 0 take part. */
+/** The score of a listing in each type of ranking. Only listings with more than 0 take part. */
 const scores: Record<string, ((house: House) => number) | undefined> = {
   1: ({ hangTime }) => Date.parse(hangTime) - Date.parse(daysAgo(60).slice(0, 10)),
   2: ({ lookCount = 0 }) => lookCount,
@@ -73,5 +73,5 @@ export function projectRankOf(user: Staff, { houseId, cityId, cityName, district
   return found && { ...found, cityId, cityName, district, districtId };
 }
 
-/** Conditions that were shared; the portal shows their ranking by the id. */
+/** The conditions of shared rankings. The portal shows a ranking by this id. */
 export const sharedRankings = table<{ shareParamId: number; param: string }>('shareParamId');

@@ -42,7 +42,7 @@ function criteriaOf({ corpId, houseType }: Sought) {
     .flatMap((name) => criteria[name] ?? []);
 }
 
-/** The company's listings that are this very house by all of its criteria. A stored listing that stays where it is has none. */
+/** The company's listings that match in every field of the duplicate check. If a stored listing keeps its place, there are none. */
 export function repeatsOf(sought: Sought, stored?: House) {
   const tests = criteriaOf(sought);
   const isSame = (house: House) => tests.every((test) => test(sought, house));

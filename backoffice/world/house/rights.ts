@@ -6,7 +6,7 @@ import { teamOf, type Staff } from '../staff/staff';
 /** What everybody may do with a private listing of others. */
 const leftToOthers = new Set<Right>(['errorCorrection', 'showMatch', 'turnHouseFollowLogToTop', 'visitSysConfig']);
 
-/** Rights to move a listing from one disc to another that the company uses. */
+/** Rights to change the open type of a listing, with the old and the new type. */
 const moves = {
   turnPrivateHouseToPublic: ['私盘', '公盘'],
   turnPrivateHouseToRush: ['私盘', '抢盘'],
@@ -14,11 +14,11 @@ const moves = {
   turnPublicHouseToRush: ['公盘', '抢盘'],
 } as const;
 
-/** Whether the listing or customer is the user's own, or that of somebody they answer for. */
+/** Whether the listing or customer belongs to the user or to somebody in their team. */
 export const isInCharge = (user: Staff, { serviceUserId }: { serviceUserId?: number }) =>
   teamOf(user).some(({ userId }) => userId === serviceUserId);
 
-/** What a user may do with one listing: their role's rights, less what a private listing keeps to its maintainer. */
+/** What a user may do with one listing: their role's rights, without those that only the maintainer of a private listing has. */
 export function houseRights(user: Staff, house: House) {
   const open = house.openType !== '私盘' || isInCharge(user, house);
   const rights = Object.fromEntries(
@@ -30,7 +30,7 @@ export function houseRights(user: Staff, house: House) {
   return { ...rights, viewSealHouse: rights.viewSealHouse || isInCharge(user, house) };
 }
 
-/** The same with the company's way of working, as the listing's page reads it. */
+/** The same rights and the company's settings, as the listing's page reads them. */
 export const houseAuth = (user: Staff, house: House) => ({
   ...switchesOf(user.corpId),
   ...houseRights(user, house),

@@ -17,7 +17,7 @@ const cardFields = words(
   'houseImg videoUrl vrStatus videoStatus',
 );
 
-/** A listing as the cards of lists read it, with no more of the door plate than the company wants. */
+/** A listing as the cards of lists read it. The company decides how much of the door plate they show. */
 export function houseRow(house: House) {
   const plate = configOf(house.corpId, plateConfig[house.bizType]);
   return {
@@ -33,7 +33,7 @@ export function houseRow(house: House) {
 const place = ['blockNo', 'blockName', 'unitNo', 'unitName', 'cell', 'address'] as const;
 const figures = ['price', 'unitPrice', 'area', 'room', 'hall', 'toilet', 'balcony', 'floor', 'district', 'zone'] as const;
 
-/** A row as one member of staff may see it: a sealed listing tells nobody its place, and its figures to few. */
+/** A row as this user may see it. Nobody sees the address of a sealed listing, and only some see its price and size. */
 export function rowFor(user: Staff, house: House) {
   const row = houseRow(house);
   if (!house.seal) return row;

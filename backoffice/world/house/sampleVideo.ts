@@ -5,5 +5,5 @@ let address = '';
 
 const film = () => readFileSync(new URL('./tour.mp4', import.meta.url));
 
-/** Where the film lies that stands for every video of a listing. */
+/** The address of the one video that all listings use. */
 export const sampleVideo = () => (address ||= `/files${storeFile({ name: 'tour.mp4', type: 'video/mp4', bytes: film() }, '/video')}`);

@@ -117,7 +117,7 @@ function placeOf(luck: Chance, houseType: HouseType, fitting: Room[]) {
       fields: { section: '', address, district: zone.districtName, zone: zone.zoneName, area: luck.int(12, 160) * 100 },
     };
   }
-  // No room is listed twice while others are left.
+  // A room is not used again, unless it is the last one.
   const position = luck.int(0, fitting.length - 1);
   const room = (fitting.length > 1 ? fitting.splice(position, 1) : fitting)[0]!;
   const section = sections.get(room.sectionId)!;
@@ -167,11 +167,11 @@ function priceOf(luck: Chance, bizType: BizType, houseType: HouseType, area: num
   return { price, priceUnit: '元/月', minPrice: Math.round((price * 0.95) / 100) * 100 };
 }
 
-/** The listings of these days were put up today. */
+/** In days. Listings that are not older get a time of today. */
 const newToday = 9;
 const ago = (minutes: number) => lately(minutes, newToday);
 
-/** A listing is entered some time before it is put up, a new one at once. */
+/** A listing is entered some time before it goes on the market. A new one goes there at once. */
 const entered = (hangMinutes: number, before: number) => ago(hangMinutes > newToday * 24 * 60 ? hangMinutes + before : hangMinutes);
 
 /** Every fiftieth listing waits for its review. */
@@ -235,7 +235,7 @@ function mediaOf(luck: Chance, { houseType, houseId, decoration, room }: House):
   };
 }
 
-/** What follows from the rest: who holds the key, who signed the entrustment, who took the pictures, and no maintainer for a free-for-all. */
+/** Sets what depends on other fields: who holds the key, signed the entrustment or took the pictures. "抢盘" has no maintainer. */
 function consistent(house: House): House {
   const { serviceUserId } = house;
   if (house.keyStatus === '有') {

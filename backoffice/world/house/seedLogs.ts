@@ -9,10 +9,10 @@ import type { HouseLog } from './logs';
 
 type Entry = Omit<HouseLog, 'id' | 'houseId' | 'userId' | 'userName'>;
 
-/** Something that may have happened to a listing; nothing where it cannot have. */
+/** Makes a log entry for something that may have happened to a listing. Returns nothing if it is not possible. */
 type Happening = (luck: Chance, house: House) => Entry | undefined;
 
-/** Some time of the last `days`, but after the listing was put up. */
+/** A time in the last `days`, but after the listing was put up. */
 function since(luck: Chance, { hangTime }: House, days = 20) {
   const time = lately(luck.int(0, days * 24 * 60), days / 10);
   return time > hangTime ? time : between(luck, hangTime, now());
@@ -45,7 +45,7 @@ function visit(luck: Chance, house: House) {
   return { createTime, lookDate: began.slice(0, 10), lookTime: start.hour() < 12 ? '上午' : '下午', lookImg: house.houseImg };
 }
 
-/** Shown to one of those who were looking for such a thing by then, at about its price. */
+/** The customer was already looking for such a listing then, at about its price. */
 const viewing: Happening = (luck, house) => {
   const visited = visit(luck, house);
   if (!visited) return undefined;
@@ -82,7 +82,7 @@ const priceCut = (luck: Chance, { houseId, hangTime, priceCuts, houseImg }: Hous
 
 const histories = new WeakMap<House, Omit<HouseLog, 'id'>[]>();
 
-/** Makes up what has happened to a listing since it was put up, and sets the figures of the listing that tell of it. */
+/** Invents what has happened to a listing since it was put up, and sets the fields that depend on it. */
 export function addHistory(house: House) {
   const { houseId, createUserId, serviceUserId, hangTime } = house;
   const luck = chance(houseId * 104_729);

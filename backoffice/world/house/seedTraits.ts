@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { chance, type Chance } from '../../frame/random';
 import type { House, HouseType } from './houses';
 
-/** What a listing is like follows from what it is and where it stands; chance decides only what is left open. */
+/** The traits of a listing depend on its type and its place. Only the rest is random. */
 
 type Traits = Partial<House>;
 
 const isHome = ({ houseType }: House) => houseType === '住宅' || houseType === '别墅';
 
-/** The names whose condition holds, as the service joins them. */
+/** The names whose condition is true, joined by commas as the service does it. */
 const those = (conditions: Record<string, unknown>) =>
   Object.keys(conditions)
     .filter((name) => conditions[name])
@@ -101,7 +101,7 @@ function fittingsOf(luck: Chance, { decoration, haveElevator, houseType }: House
   });
 }
 
-/** The owner has had it since some day between its building and its listing; the taxes hang on how long that is. */
+/** The owner bought it between its building and its listing. The taxes depend on how long ago that was. */
 function saleTerms(luck: Chance, house: House): Traits {
   const built = dayjs(`${house.buildYear ?? 2010}-12-31`);
   const bought = built.add(luck.int(0, dayjs(house.createTime).diff(built, 'day')), 'day');
@@ -120,7 +120,7 @@ function saleTerms(luck: Chance, house: House): Traits {
   };
 }
 
-/** It is free at once, or when its tenant or owner has left. */
+/** The home is free at once, or after its tenant or owner has left. */
 function rentTerms(luck: Chance, house: House): Traits {
   const free = house.situation === '空置' ? dayjs(house.hangTime) : dayjs().add(luck.int(7, 45), 'day');
   return {
@@ -172,7 +172,7 @@ const praise: Record<House['houseType'], string> = {
   土地: '地块方正，道路已通',
 };
 
-/** Fills the listing in. A home that is offered both ways has one `propertyId`, and is the same home in both. */
+/** Fills in the traits. If a home is for sale and for rent, both listings have the same `propertyId` and describe the same home. */
 export function addTraits(house: House, propertyId: number) {
   const own = chance(propertyId);
   const luck = chance(house.houseId * 7919);

@@ -5,12 +5,12 @@ import type { Staff } from '../staff/staff';
 
 interface HouseTag {
   tag: string;
-  /** Words in it tell the app which tags stand in the quick strip: "own", "collect", "hang", "priceChange", "drop". */
+  /** From the words in it ("own", "collect", "hang", "priceChange", "drop") the app chooses the tags of the quick strip. */
   tagType: string;
   fits: (user: Staff) => (house: House) => boolean;
 }
 
-/** A tag that asks nothing of the user. */
+/** A tag that does not depend on the user. */
 const plain = (tag: string, tagType: string, fits: (house: House) => unknown): HouseTag => ({
   tag,
   tagType,

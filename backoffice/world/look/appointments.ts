@@ -34,7 +34,7 @@ const gateOf = ({ section, address }: House) => `${section || address}门口`.sl
 
 const partOfDay = (time: string) => (Number(time.slice(11, 13)) < 12 ? '上午' : '下午');
 
-/** Every third customer who is looked after has one, from some days ago to some days ahead. */
+/** Every third customer with a maintainer has an appointment, between some days ago and some days from now. */
 function arranged(): Seeded[] {
   const luck = chance(110);
   return custs
@@ -89,14 +89,14 @@ export const lookAppointments = table<LookAppointment>('appointmentId', () =>
   [...arranged(), ...fulfilled()].map((seeded, index) => ({ ...seeded, appointmentId: index + 1, houses: asRows(seeded.houses) })),
 );
 
-/** The user's own appointment that a call names. */
+/** The user's own appointment whose id the call sends. */
 export const ownAppointment = ({ userId }: Staff, id: unknown) =>
   must(
     lookAppointments.first((appointment) => appointment.appointmentId === Number(id) && appointment.userId === userId),
     '约看不存在',
   );
 
-/** What somebody arranged with a customer in the last days and has not told the outcome of. */
+/** The user's appointments with a customer that have no viewing yet, since three days ago. */
 export const unlooked = ({ userId }: Staff, custId: unknown) =>
   lookAppointments.find(
     (appointment) =>
@@ -107,7 +107,7 @@ export const unlooked = ({ userId }: Staff, custId: unknown) =>
       appointment.lookDate > daysAgo(3),
   );
 
-/** The viewing that an appointment promises. */
+/** The planned viewing, made from an appointment. */
 export const lookOf = ({ corpId, userId, custId, lookDate, houses: shown }: LookAppointment): Omit<Look, 'lookId' | 'createTime'> => ({
   corpId,
   userId,
@@ -118,7 +118,7 @@ export const lookOf = ({ corpId, userId, custId, lookDate, houses: shown }: Look
   lookHouses: shown.map((house) => ({ ...house, content: '', accompanyUserId: '' })),
 });
 
-/** An appointment without its homes, which a line sums up. */
+/** An appointment whose homes are given as one line of text. */
 export const describeAppointment = (user: Staff, { houses: shown, userId, ...appointment }: LookAppointment) => ({
   ...omit(appointment, 'corpId'),
   custName: custs.get(appointment.custId)!.custName,

@@ -15,7 +15,7 @@ export interface Shown {
 
 export const isSameHome = (one: Shown, other: Shown) => one.houseId === other.houseId && one.houseBizType === other.houseBizType;
 
-/** The home that a call names. */
+/** The home whose id the call sends. */
 export function shownIn(user: Staff, { houseId, houseBizType }: Record<string, unknown>): Shown {
   if (Number(houseBizType) !== 1) return { houseId: houseOf(user, houseId).houseId, houseBizType: 2 };
   const project = newHouses.get(houseId);
@@ -23,7 +23,7 @@ export function shownIn(user: Staff, { houseId, houseBizType }: Record<string, u
   return { houseId: Number(houseId), houseBizType: 1 };
 }
 
-/** The record of a home under its name; neither is there once it was deleted. */
+/** The record of a home, as `house` or `houseNew`. If it was deleted, both are missing. */
 export function homeOf(user: Staff, { houseId, houseBizType }: Shown) {
   const house = houseBizType === 2 ? houses.get(houseId) : undefined;
   const project = houseBizType === 1 ? newHouses.get(houseId) : undefined;

@@ -14,7 +14,7 @@ export interface Meeting {
   lookDate: string;
 }
 
-/** One sees those of one's own people, and those of the customers that one may see. */
+/** Users see the meetings of their own team, and those with customers whom they may see. */
 export function isOpenTo(user: Staff) {
   const team = new Set(teamOf(user).map(({ userId }) => userId));
   return ({ corpId, custId, userId }: Meeting) => {
@@ -34,7 +34,7 @@ const filters: Filters<Meeting> = {
   },
 };
 
-/** A page of meetings in the order given. `empty` tells that the user has none to see, whatever is asked. */
+/** A page of meetings in the given order. `empty` is true if the user has none to see, even without a filter. */
 export function pageOfMeetings<Row extends Meeting>(
   user: Staff,
   query: Fields,

@@ -22,20 +22,20 @@ export interface Look extends LookProof {
   /** 1 a photo, 2 a video. */
   lookFiles: { type: 1 | 2; url: string }[];
   lookHouses: (Shown & { content: string; accompanyUserId: string })[];
-  /** How its approval stands when the world begins. */
+  /** The state of its approval in the seeded data. */
   seededAs?: 0 | -1 | -2;
 }
 
 export const looks = table<Look>('lookId', seedLooks);
 
-/** Viewings that wait for the word of somebody above are filed under these codes. */
+/** The codes for approvals of viewings. */
 export const lookCodes = { buy: '83', findRent: '86' } as const;
 
 /** 1 in effect, 0 waiting for approval, -1 rejected, -2 withdrawn. */
 export const statusOf = ({ lookId }: Look) =>
   approvals.find(({ bizType, bizId }) => bizId === lookId && Object.values<string>(lookCodes).includes(bizType)).at(-1)?.status ?? 1;
 
-/** The day and the part of it that a call names; the day may come with "/" or "-". */
+/** The date and the part of the day in a call. The date may be written with "/" or "-". */
 export const whenIn = ({ lookDate, lookTime }: Fields) => ({
   lookDate: must(/^\d{4}[-/]\d\d[-/]\d\d$/.test(textOf(lookDate)) && String(lookDate), '请选择日期').replaceAll('/', '-'),
   lookTime: String(must(lookTime, '请选择时间')),

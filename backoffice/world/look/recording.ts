@@ -7,7 +7,7 @@ import { staff } from '../staff/staff';
 import { describeLook, lookCodes, looks, namesOf, type Look } from './looks';
 import type { LookProof } from './seedProofs';
 
-/** A viewing takes effect: each home shown has an entry in the customer's log, and each listing one in its own. */
+/** A viewing takes effect: for each home it adds an entry to the customer's log and to the listing's log. */
 export function recordLook(look: Look) {
   const { lookId, lookDate, lookTime, lookConfirm, lookRating } = look;
   const [user, cust] = [staff.get(look.userId), custs.get(look.custId)];
@@ -26,7 +26,7 @@ export function recordLook(look: Look) {
   }
 }
 
-/** What is filed where the company wants viewings approved. */
+/** The approval of a viewing, for companies that want one. */
 export const approvalOf = (look: Look): Filing => ({
   bizType: lookCodes[custs.get(look.custId)!.bizType],
   bizId: look.lookId,
@@ -43,7 +43,7 @@ export const seedLookApprovals = () =>
         : { ...approvalOf(look), applyUserId: look.userId, createTime: look.createTime, status: look.seededAs },
     );
 
-/** The customer's word stands with the viewing, and in every entry that tells of it. */
+/** Stores the customer's confirmation or rating in the viewing and in all its log entries. */
 export function addProof(look: Look, proof: LookProof) {
   const isOfLook = ({ lookId }: { lookId?: number }) => lookId === look.lookId;
   for (const told of [look, ...houseLogs.find(isOfLook), ...custLogs.find(isOfLook)]) Object.assign(told, proof);

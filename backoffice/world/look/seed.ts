@@ -4,7 +4,7 @@ import { houses } from '../house/houses';
 import { houseLogs } from '../house/logs';
 import type { Look } from './looks';
 
-/** The viewings of which the listings' logs tell. */
+/** The viewings that are in the logs of listings. */
 function logged() {
   const found = new Map<number, Look>();
   for (const log of houseLogs.find(({ lookId }) => !!lookId)) {
@@ -30,7 +30,7 @@ function logged() {
 
 const demoBroker = 3;
 
-/** Tenants' viewings need approval here: one waits, one was rejected, one withdrawn. No log tells of them. */
+/** Tenants' viewings need approval here: one waits, one was rejected, one withdrawn. They are in no log. */
 function filed(firstId: number): Look[] {
   const createTime = wakingMinutesAgo(24 * 60);
   const tenants = custs.find(

@@ -30,7 +30,7 @@ function proofOf(luck: Chance, { createTime }: HouseLog): LookProof {
   return { lookConfirm: confirmation(luck, time), lookRating: luck.odds(55) ? luck.pick(ratings) : undefined };
 }
 
-/** Ties the seeded entries into viewings: what one broker showed one customer in one part of a day is one. */
+/** Groups the seeded entries into viewings: one broker, one customer, one morning or afternoon. */
 export function withViewings(logs: HouseLog[]) {
   const viewings = new Map<string, LookProof & { lookId: number }>();
   return logs.map((log) => {

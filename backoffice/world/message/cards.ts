@@ -63,7 +63,7 @@ const sentProject: Card = (bizId) => {
   return { url: img, keyword1: section, keyword2: joined(district, zone), keyword3: `${unitPrice}元/㎡`, bizType: 'new', bizId };
 };
 
-/** An empty card says only that what the message is about still exists. */
+/** An empty card only tells that the record of the message still exists. */
 const cards: Partial<Record<string, Card>> = {
   house: houseCard,
   cust: custCard,
@@ -77,6 +77,6 @@ const cards: Partial<Record<string, Card>> = {
   610: (leadId) => leads.get(leadId) && {},
 };
 
-/** The card of what a message is about, as that stands now; nothing once it is deleted. */
+/** The card of the message's record as it is now. Nothing if the record was deleted. */
 export const cardOf = (user: Staff, { bizId, data: { msgType } }: Message) =>
   (cards[msgType] ?? cards[msgTypeMap[msgType]!.type])?.(bizId, user);

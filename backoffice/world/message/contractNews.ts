@@ -10,7 +10,7 @@ export function goodNewsOf(contract: Contract): Sent {
   return { msgType: 901, bizId, title: '签约喜报', content: `恭喜${userName}签约${section}！`, data: { contractNo, contractDeptName } };
 }
 
-/** The signer's store hears of a deal once it is in force. */
+/** Tells the signer's store about a deal that is in force. */
 export function tellOfDeal(contract: Contract) {
   const { deptId } = signerOf(contract);
   for (const user of staff.find((person) => person.deptId === deptId)) sendMessage(user, goodNewsOf(contract));

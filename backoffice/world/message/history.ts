@@ -27,7 +27,7 @@ const inTeam = (user: Staff) => {
   return (userId?: number) => team.includes(userId ?? 0);
 };
 
-/** A batch is known by the number of its message, so batches are the first of their session. */
+/** A batch is found by the number of its message, so the messages of batches must be the first of their session. */
 const batchOf = (msgType: number, what: string, index: number): Past => ({
   msgType,
   content: `${what}已批量转移给你`,
@@ -141,13 +141,13 @@ const sources = [aboutHouses, aboutCusts, aboutContracts, approvalsWaiting, abou
 
 const keyOf = ({ sessionId, bizId, data }: Pick<Message, 'sessionId' | 'bizId' | 'data'>) => `${sessionId} ${data.msgType} ${bizId}`;
 
-/** What the demo accounts had received before the start, made from the world's records. What is older than a day is read. */
+/** Messages that the demo accounts got before the start, made from the world's records. Those older than a day are read. */
 export const pastMessages = table<Message>('id', () => {
-  // The records that this is made from may have been told of already, if they changed before anybody asked for messages.
+  // If a record changed before anybody opened the messages, its message may exist already.
   const told = new Set(messages.find(({ bizId }) => !!bizId).map(keyOf));
   const lastIds = new Map<number, number>();
   const users = staff.find(({ tel, corpId }) => corpId === 1 && demoAccounts.some((account) => account.tel === tel));
-  // Begun in this order, sessions keep their numbers whatever the world holds.
+  // The sessions are created in this order, so that their ids do not depend on the other data.
   for (const user of users) sessionTypeRange.forEach((kind, sessionType) => kind && sessionType !== talk && sessionOf(user, sessionType));
   return users
     .flatMap((user) =>

@@ -4,7 +4,7 @@ import type { HouseLog } from '../house/logs';
 import { staff, type Staff } from '../staff/staff';
 import { sendMessage, type Sent } from './messages';
 
-/** The entries of a listing's log that are told as messages. */
+/** The log entries of a listing that are also sent as messages, with their codes. */
 const msgTypes: Partial<Record<string, number>> = {
   挂牌: 501,
   变更维护人: 502,
@@ -24,7 +24,7 @@ export function houseNews(house: House, { logType, content, userName = '系统' 
   return { msgType, bizId: house.houseId, content: `${house.section}：${text}（${userName}）`, data };
 }
 
-/** The maintainer and those who keep an eye on a listing hear what others do to it; of a new one, its maintainer's store. */
+/** Who is told of others' changes to a listing: its maintainer and those who marked it. For a new one, the maintainer's store. */
 export function hearsOf({ userId, deptId }: Staff, house: House, log: HouseLog) {
   if (userId === log.userId) return false;
   if (userId === house.serviceUserId || collectedBy(userId).has(house.houseId)) return true;

@@ -9,7 +9,7 @@ export const messagesOf = ({ id }: MessageSession) =>
   [pastMessages, messages].flatMap((all) => all.find(({ sessionId }) => sessionId === id));
 
 export function sessionsOf(user: Staff) {
-  // The history begins the sessions that it fills.
+  // Reading the history also creates its sessions.
   pastMessages.all();
   return messageSessions.find(({ userId }) => userId === user.userId);
 }

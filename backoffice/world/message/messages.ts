@@ -34,7 +34,7 @@ const firstContentId = 10_000;
 
 export const talk = sessionTypeRange.indexOf('talk');
 
-/** The thread of one kind of message, begun when it is first asked for. The chat with a lead is `sessionOf(user, talk, lead.id)`. */
+/** The session for one kind of message, created when it is first needed. The chat with a lead is `sessionOf(user, talk, lead.id)`. */
 export function sessionOf({ userId }: Staff, sessionType: number, fromId: Id = 0) {
   return (
     messageSessions.first(
@@ -46,7 +46,7 @@ export function sessionOf({ userId }: Staff, sessionType: number, fromId: Id = 0
 export interface Sent {
   msgType: number;
   content: string;
-  /** The name of its type when left out. */
+  /** If it is missing, the name of the message type is used. */
   title?: string;
   /** The record that it is about; its card is made from that record whenever it is read. */
   bizId?: Id;
@@ -84,13 +84,13 @@ export function accepts(user: Staff, msgType: number) {
   return !needed || user.accepts[needed];
 }
 
-/** Puts a message into the user's message centre and tells the phone; answers whether an open app was reached. */
+/** Puts a message into the user's message centre and sends a push. Returns whether the app was open and got it. */
 export function sendMessage(user: Staff, sent: Sent, event?: 'pushTapped') {
   const { msgType, content, fromId = 0 } = sent;
   if (!accepts(user, msgType)) return false;
   const sessionType = sessionTypeOf(msgType);
   if (sessionType > 0) storeMessage(user, sent);
-  // A push about the company's seal names its session in place of a record.
+  // A push about the company's seal has the id of its session, not of a record.
   const bizId = msgTypeMap[msgType]!.subType === 'seal' ? sessionOf(user, sessionType).id : (sent.bizId ?? '');
   return push(user, { eventType: 'INFORMATION', bizId, content, data: { msgType, fromId, sessionType } }, event);
 }

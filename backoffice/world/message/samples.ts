@@ -18,7 +18,7 @@ import type { Sent } from './messages';
 
 const inTeam = (user: Staff) => (userId?: number) => teamOf(user).some((person) => person.userId === userId);
 
-/** The record that is named; else the newest of those that concern the user. */
+/** The record with this id, or else the newest one that concerns the user. */
 const meant =
   <Row>(what: string, named: (id: string) => Row | undefined, own: (user: Staff) => Row[]) =>
   (user: Staff, id: string) =>

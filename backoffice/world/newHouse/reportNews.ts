@@ -4,7 +4,7 @@ import { newHouses } from './newHouses';
 import { reviewersOf, type Report } from './reports';
 import { reviewBefore, reviewOf, stageName } from './stages';
 
-/** Who hears that a report has come to its stage, and in which words. `review` is the one that led there. */
+/** Who is told that a report has reached its stage, and the text. `review` is the review that led there. */
 export function reportNews(report: Report, review = reviewBefore(report.status)) {
   const { reportId: bizId, status, auditReason } = report;
   const reporter = staff.get(report.reportUserId)!;

@@ -40,7 +40,7 @@ export function fileReport(user: Staff, data: Fields) {
   const tel = must(cust.contacts[0]?.tel, '该客户没有联系电话');
   const visit = visitFrom(data);
 
-  // The log comes first: its seed has an entry for every report that exists by then.
+  // Write the log first: when it is first used, it adds an entry for every report that exists then.
   const log = logCust(user, custId, '新房报备', reportText(houseId), { houseId, houseBizType: 1 });
   const report = reports.add({
     houseId,

@@ -6,7 +6,7 @@ import { newHouses } from './newHouses';
 import { seedReports } from './seedReports';
 import { reviewOf, type Stage } from './stages';
 
-/** A customer whom a broker has reported to a project. Name and phone are those of the day of the report. */
+/** A customer whom a broker has reported to a project. Name and phone stay as they were on that day. */
 export interface Report {
   reportId: number;
   houseId: number;
@@ -20,7 +20,7 @@ export interface Report {
   status: Stage;
   reportUserId: number;
   createTime: string;
-  /** When it came to its stage. */
+  /** When it reached its present stage. */
   updateTime: string;
   /** The last review, with the reason of a refusal. */
   auditUserId?: number;
@@ -34,7 +34,7 @@ export const reportText = (houseId: number) => `报备到${newHouses.get(houseId
 
 type Reported = Pick<Report, 'reportUserId'>;
 
-/** Only an administrator, who has nobody above, manages their own reports. */
+/** Only administrators manage their own reports, because nobody is above them. */
 export const manages = (user: Staff, { reportUserId }: Reported) =>
   may(user, 'auditHouseNewReport') &&
   (user.userId !== reportUserId || roleOf(user).key === 'admin') &&

@@ -39,7 +39,7 @@ function reportOf(luck: Chance, cust: Cust, houseId: number, status: Stage, [fro
   };
 }
 
-/** A project's home that was sold had its buyer reported first. */
+/** Buyers of new homes were first reported to the project. */
 const sold = (luck: Chance) =>
   contracts
     .find(({ type }) => type === 'new')

@@ -18,7 +18,7 @@ export const stageName = (status: Stage) => (Object.keys(stages) as StageName[])
 /** The customer can be reported to the project again. */
 export const hasLapsed = (status: Stage) => status === stages.报备失败 || status === stages.无效;
 
-/** The stages that wait: where a review leads, and the messages that ask for it and tell its result. */
+/** The stages that wait for a review: the stages that follow, and the codes of the messages that ask for it and tell its result. */
 const reviews = [
   { at: stages.报备审核中, what: '报备', passed: stages.报备成功, refused: stages.报备失败, asks: 1301, tells: 1302 },
   { at: stages.到访审核中, what: '到访', passed: stages.已到访, refused: stages.报备成功, asks: 1305, tells: 1306 },

@@ -13,7 +13,7 @@ export interface Notice {
   content: string;
   createUserId: number;
   createTime: string;
-  /** The people whom the chosen departments, roles and names came to when it was published. */
+  /** The people who were in the chosen departments and roles or were chosen by name, when it was published. */
   receiverIds: number[];
   noticeFileList: { fileName: string; url: string }[];
 }
@@ -53,7 +53,7 @@ export const notices = table<Notice>('noticeId', () => {
   }));
 });
 
-/** When a receiver first opened a notice; the id is both of theirs, "4 17". */
+/** When a receiver first opened a notice. The id "4 17" is notice 4 and user 17. */
 const noticeReads = table<{ id: string; readTime: string }>('id', () => {
   const luck = chance(201);
   return notices

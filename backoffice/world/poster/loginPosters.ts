@@ -60,7 +60,7 @@ export const companyPosters = table<CompanyPoster>('id', () =>
 
 export const holidayToday = () => holidays.find(({ date }) => now().slice(5, 10) === date);
 
-/** The day of a date or time, however it is padded. */
+/** The date of a text, without leading zeros. */
 const dayOf = (text: string) => text.split(/\D/, 3).map(Number).join('-');
 
 export const companyPosterOn = ({ corpId }: Staff, day: string) =>

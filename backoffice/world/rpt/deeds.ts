@@ -19,9 +19,9 @@ export type Business = 'sell' | 'rent' | 'new';
 export interface Deed {
   userId?: number;
   createTime: string;
-  /** What it was done to; deeds with the same key stand under one card. */
+  /** What it was done to. Deeds with the same key are listed under one card. */
   subject: { key: number | string; card: object; business?: Business };
-  /** What it adds to its figure, unless that is 1. */
+  /** What it adds to its figure. 1 if it is missing. */
   amount?: number;
   content: string;
   imgs?: string[];
@@ -52,10 +52,10 @@ const contractSubject = (contract: Contract): Deed['subject'] => ({
   },
 });
 
-/** What was done to a record that is gone counts no more. */
+/** Deeds on a deleted record no longer count. */
 const done = (subject: Deed['subject'] | undefined, deed: Omit<Deed, 'subject'>) => (subject ? [{ ...deed, subject }] : []);
 
-/** A call is logged as a record, and is told here in words. */
+/** The log stores a phone call as JSON. Here it becomes a text and a recording. */
 function told({ logType, content, imgs, lookImg }: { logType: string; content: string; imgs?: string; lookImg?: string }) {
   if (!logType.includes('隐号拨打')) return { content, imgs: (imgs || lookImg || undefined)?.split(',') };
   const { title, result, duration, ...recording }: Playable & Record<'title' | 'result' | 'duration', string> = JSON.parse(content);
@@ -136,7 +136,7 @@ export const arrivals = (which: 'all' | 'late') => (): Deed[] =>
       content: `在${place}上班打卡${isLate ? '（迟到）' : ''}`,
     }));
 
-/** A deal counts once it has passed; it and what it earns count on the day of its contract. */
+/** A deal counts after its approval. The deal and its earnings count on the day of the contract. */
 export const deals = (): Deed[] =>
   contracts.find(hasPassed).map((contract) => ({
     userId: contract.contractUserId ?? contract.createUserId,

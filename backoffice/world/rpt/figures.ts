@@ -23,7 +23,7 @@ export interface Figure {
   indexUnit: string;
   /** The type of the reply that holds its logs. */
   logType: string;
-  /** The kinds of business that it is told apart by. */
+  /** The kinds of business for which it is counted separately. */
   kinds?: Partial<Record<Business, string>>;
   deeds: (corpId: number) => Deed[];
   /** What one deed scores. */

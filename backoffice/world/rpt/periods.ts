@@ -17,7 +17,7 @@ function daysOf(preset: string) {
   return [first, last].map((day) => day.format('YYYY-MM-DD'));
 }
 
-/** Tells whether a time lies in a ready-made period, or else between two days, either of which may be open. */
+/** Tests whether a time lies in a ready-made period, or else between two days. Either day may be missing. */
 export function within(preset?: string, begin?: string, end?: string) {
   const [first, last] = preset ? daysOf(preset) : [begin, end];
   must(

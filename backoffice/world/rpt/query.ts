@@ -9,7 +9,7 @@ import { within } from './periods';
 
 const beyond = '你没有查看该范围的权限';
 
-/** A department that the user answers for. */
+/** A department that the user manages. */
 export const managedDept = (user: Staff, deptId: unknown) =>
   must(may(user, 'visitRptList') && deptTree(user.deptId).find((dept) => dept.deptId === Number(deptId)), beyond);
 
@@ -30,7 +30,7 @@ export function peopleIn(user: Staff, { userId, deptId, userStatus }: Fields) {
 
 export const doneBy = (people: Staff[], deeds: Deed[]) => deeds.filter((deed) => people.some(({ userId }) => userId === deed.userId));
 
-/** A figure's deeds in the period, the kind of business and the index that a call names; the newest come first. */
+/** A figure's deeds in the period, the kind of business and the index that the call sends. The newest come first. */
 export function deedsIn(user: Staff, figure: Figure, { dateString, beginDate, endDate, bizType, indexName }: Fields) {
   const isInTime = within(textOf(dateString), textOf(beginDate), textOf(endDate));
   return figure

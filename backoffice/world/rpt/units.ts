@@ -14,7 +14,7 @@ function climb(dept: Department, level: number): Department {
   return above && levelOfDept(above.deptType) <= level ? climb(above, level) : dept;
 }
 
-/** What somebody's work counts for at a level. Those who stand above that level form a unit of their own. */
+/** The unit for which somebody's work counts at a level. People who work above that level form a unit of their own. */
 export function unitOf({ userId, userName, deptId }: Staff, level: number) {
   if (!level) return { id: userId, name: userName };
   const dept = climb(departments.get(deptId)!, level);

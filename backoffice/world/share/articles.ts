@@ -117,7 +117,7 @@ export const recommended = table<Recommended>('id', () =>
     .map(({ houseId }, index) => ({ id: index + 1, articleId: 1, houseId, bizType: 2 })),
 );
 
-/** What stands at every address of an official account: this service fetches nothing from outside. */
+/** The page of every article on an official account, because this service loads nothing from outside. */
 export const samplePage = `<html><head><meta name="author" content="城市生活志"><meta property="og:image" content="/files/photo/garden/730.jpg"></head>
 <body><h1>住在公园边，是一种怎样的体验</h1><article><p>早上六点半，跑步的人已经绕湖一圈。推开窗，先听见的是鸟叫。</p>
 <h3>把周末还给家人</h3><p>不用开车，不用排队，带上一块野餐垫就能过一个下午。孩子有地方跑，老人有地方坐。</p>

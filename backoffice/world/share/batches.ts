@@ -5,7 +5,7 @@ import { houses, type House } from '../house/houses';
 import { newHouses } from '../newHouse/newHouses';
 import type { Staff } from '../staff/staff';
 
-/** What stands in a batch: a new-house project (1) or a second-hand listing (2). */
+/** An entry of a batch: a new-house project (1) or a second-hand listing (2). */
 export interface BatchEntry {
   id: number;
   houseId: number;
@@ -55,7 +55,7 @@ export const batchOf = (user: Staff, shareId: unknown) =>
 
 const most = 20;
 
-/** Adds what is missing; answers whether something was there before. */
+/** Adds the entries that are missing. Returns whether some of them were there before. */
 export function addToBatch(batch: HouseBatch, bizType: BatchEntry['bizType'], houseIds: number[]) {
   const isThere = (wanted: number) => batch.entries.some((entry) => entry.bizType === bizType && entry.houseId === wanted);
   const missing = [...new Set(houseIds)].filter((houseId) => !isThere(houseId));

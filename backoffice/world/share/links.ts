@@ -6,11 +6,11 @@ export const portalPage = ({ corpId, userId }: Staff, path: string, query: Recor
     .map(([key, value]) => `${key}=${value}`)
     .join('&')}`;
 
-/** The file host's picture of a code that holds the address. */
+/** The QR code of an address, as a picture on the file host. */
 export const codePicture = (address: string) => `/files/link/${Buffer.from(address).toString('base64url')}.png`;
 
 /** WeChat's short link to a page of the mini program. */
 export const shortLink = (kind: string, id: number) => `#小程序://好房优选/${Buffer.from(`${kind}${id}`).toString('base64url')}`;
 
-/** Stands for the link that opens the mini program from a web page. */
+/** Replaces the link that opens the mini program from a web page. */
 export const jumpLink = (host?: string) => `http://${host}/api/xcxJump.html`;

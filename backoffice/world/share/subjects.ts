@@ -15,7 +15,7 @@ export interface Subject {
   photos: string[];
   /** Its page on the portal. */
   url: string;
-  /** What the marks of a text template stand for. */
+  /** The values for the marks of a text template. */
   facts: Record<Keyword, string>;
 }
 
@@ -77,7 +77,7 @@ export function projectSubject(user: Staff, houseId: unknown) {
   });
 }
 
-/** A project in a batch: its prices bring their units. */
+/** A project in a batch. Its prices include their units. */
 const shownProject = (project: NewHouse) => ({
   houseId: project.houseId,
   bizType: 'new',
@@ -99,7 +99,7 @@ const shownProject = (project: NewHouse) => ({
   videoStatus: project.videoStatus,
 });
 
-/** The record of what stands in a batch; nothing once it is deleted. */
+/** The record of an entry in a batch. Nothing if it was deleted. */
 export function shownHouse(user: Staff, { bizType, houseId }: BatchEntry) {
   if (bizType === 1) {
     const project = newHouses.get(houseId);

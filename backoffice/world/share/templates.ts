@@ -30,6 +30,6 @@ export const textTemplates = table<TextTemplate>('id', () =>
     .map((template, index) => ({ id: index + 1, ...template })),
 );
 
-/** A mark that is no keyword stays as it is. */
+/** Unknown marks stay as they are. */
 export const filled = (content: string, { facts }: Subject) =>
   content.replace(/\$\{(.*?)\}/g, (mark, keyword: Keyword) => (Object.hasOwn(facts, keyword) ? facts[keyword] : mark));

@@ -22,7 +22,7 @@ interface Known {
   signatory?: string;
 }
 
-/** A template with what the company's records already tell. */
+/** A template, filled with what the company's records already tell. */
 export function prefilled({ blank, bizType }: Template, { house, cust, ownerName, signatory }: Known): Content {
   const person = (name?: string) => (name ? { name, IDcard: '', IDtype: '' } : undefined);
   const [owner, customer] = [person(ownerName), person(cust?.custName)];
@@ -45,7 +45,7 @@ export function prefilled({ blank, bizType }: Template, { house, cust, ownerName
   };
 }
 
-/** The content that a call sends, checked. The wording is the company's, and nobody changes it on the way. */
+/** The content that a call sends, checked. The wording must be the template's own. */
 export function contentIn(text: unknown, { blank }: Template) {
   const content = contentOf({ content: String(text) });
   must(content.templateContent === blank.templateContent, '合同内容与模板不符');

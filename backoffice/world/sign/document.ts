@@ -8,7 +8,7 @@ import type { Signer, SignRecord } from './signs';
 const escaped = (text: unknown = '') => String(text).replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 const blank = (text?: string) => `<u>&ensp;${escaped(text) || '&emsp;&emsp;&emsp;'}&ensp;</u>`;
 
-/** The contract as a page; the real service makes a PDF. `templateContent` must be a template's own. With `signers` it is the signed one. */
+/** The contract as an HTML page; the real service makes a PDF. `templateContent` must come from a template. `signers` adds signatures. */
 export function documentOf(content: Content, signers?: Signer[]) {
   const filled = readContent(content);
   const signature = ({ id }: { id: string }) => {
@@ -44,7 +44,7 @@ ${content.templateContent?.replace(/<span id="(\w+)"><\/span>/g, field)}
 </html>`;
 }
 
-/** The signed document on the file host, put there when it is first asked for. */
+/** The signed document on the file host, created when it is first needed. */
 export function signedFile(sign: SignRecord) {
   if (sign.stage !== 'signed') return undefined;
   if (!sign.fileUrl) {

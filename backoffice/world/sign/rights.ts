@@ -33,7 +33,7 @@ export const objections = {
 
 export type Operation = keyof typeof objections;
 
-/** The record that a call names, if the user may do that to it. */
+/** The record whose id the call sends, if the user may do this to it. */
 export function signFor(user: Staff, signId: unknown, operation: Operation) {
   const sign = signOf(user, signId);
   const objection = objections[operation](user, sign);

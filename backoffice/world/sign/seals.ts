@@ -21,7 +21,7 @@ export const seals = table<Seal>('id', () => [
 export const sealName = ({ corpId, branch }: Seal) => corps.get(corpId)!.corpName + branch;
 export const sealPicture = (id: unknown) => `/files/erp/seal/seal-${Number(id)}.png`;
 
-/** Brokers have the company's own seal; the branches' are for those above them. */
+/** Brokers may use only the company's own seal. Other roles may also use those of the branches. */
 export const sealsOf = (user: Staff) =>
   seals.find(({ corpId, branch }) => corpId === user.corpId && (!branch || roleOf(user).key !== 'broker'));
 

@@ -15,7 +15,7 @@ import { sealPicture } from './seals';
 import { approvalCode, signForReview, signs, type SignRecord } from './signs';
 import { templates } from './templates';
 
-/** By the record's id, less one: its kind, how far it has come, its maker, and how its approval stands. */
+/** One row for each record, in the order of their ids: its kind, its stage, its maker, and the state of its approval. */
 const plan: [SignRecord['bizType'], SignRecord['stage'], number, Seeded['status']?][] = [
   ['sell', 'signed', 3, 1],
   ['rent', 'signed', 3],
@@ -69,7 +69,7 @@ function completed(luck: Chance, content: Content, time: string): Content {
 export function seedSigns(): SignRecord[] {
   const luck = chance(130);
   const taken = new Set<object>();
-  /** The maker's own come first. */
+  /** The maker's own listings and customers are used first. */
   function next<Row extends { corpId: number; status: string; createTime: string; serviceUserId?: number }>(rows: Row[], userId: number) {
     const free = rows.filter((row) => row.corpId === 1 && row.status === '有效' && row.serviceUserId && !taken.has(row));
     const old = free.filter(({ createTime }) => createTime < daysAgo(plan.length + 1));

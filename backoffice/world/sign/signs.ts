@@ -26,7 +26,7 @@ export interface SignRecord {
   houseId?: number;
   custId?: number;
   content: string;
-  /** While it is "filed", its latest approval tells how it stands; every edit makes it a draft again. */
+  /** While it is "filed", its latest approval tells its state. Every edit makes it a draft again. */
   stage: 'draft' | 'filed' | 'ready' | 'sent' | 'signed' | 'revoked';
   signers: Signer[];
   remark?: string;
@@ -53,11 +53,11 @@ export function statusOf({ stage, signId }: SignRecord): number {
   return byApproval[latestApproval(approvalCode, signId)?.status ?? -2];
 }
 
-/** A record is known to its maker and to those above them. */
+/** The maker of a record and the maker's managers may see it. */
 export const maySee = (user: Staff, sign: SignRecord) =>
   sign.corpId === user.corpId && may(user, 'useSignModule') && teamOf(user).some(({ userId }) => userId === sign.createUserId);
 
-/** The record that a call names. */
+/** The record whose id the call sends. */
 export function signOf(user: Staff, signId: unknown) {
   const sign = must(signs.get(signId), '签约记录不存在或已删除');
   must(maySee(user, sign), '无查看权限', 80);

@@ -2,7 +2,7 @@ import { now } from '../../frame/dates';
 import { table } from '../../frame/table';
 import type { Staff } from './staff';
 
-/** A span, to the minute, in which somebody gets no new leads. */
+/** A time in which somebody gets no new leads, exact to the minute. */
 export const pauses = table<{ userId: number; beginTime: string; endTime: string }>('userId');
 
 export const pauseLogs = table<{ id: number; userId: number; createUserId: number; createTime: string; content: string }>('id');
@@ -13,7 +13,7 @@ export function pauseOf({ userId }: Staff) {
   return pause && pause.endTime > now() ? pause : undefined;
 }
 
-/** Whatever hands out leads asks this first. */
+/** Whether the person takes new leads. Check this before you give them one. */
 export function takesLeads(person: Staff) {
   const pause = pauseOf(person);
   return !person.freeze && !person.leaveOffice && !(pause && pause.beginTime <= now());

@@ -20,7 +20,7 @@ function deptsAbove(deptId: number): Department[] {
   return dept ? [...deptsAbove(dept.parentId), dept] : [];
 }
 
-/** How far a user may let a list reach; the first is where it starts. */
+/** The ranges that a user may choose for a list. The first is the default. */
 export const rangesOf = (user: Staff) => [...deptsAbove(user.deptId).map((dept) => levels[dept.deptType]), ownLevel];
 
 const peopleOf = (deptId: unknown) => {
@@ -31,7 +31,7 @@ const peopleOf = (deptId: unknown) => {
 export interface Scope {
   /** "按部门人员" or "按经纪人"; anything else goes by the level, as "按管理权限" does. */
   type: unknown;
-  /** With each type its own: a level, departments, a person. */
+  /** Each type uses one of these: a level, departments or a person. */
   auth?: unknown;
   deptList?: unknown;
   user?: unknown;
@@ -61,7 +61,7 @@ export function peopleWithin(user: Staff, { type, auth, deptList, user: userId }
   return dept && dept.deptType !== '公司' ? new Set(peopleOf(dept.deptId)) : undefined;
 }
 
-/** One level of a range picker: a department, those right beneath it with how much each holds, and its own people. */
+/** One level of a range picker: a department, those directly below it with their counts, and its own people. */
 export const rangeLevel = (dept: Department, peopleIn: (dept: Department) => Staff[]) => ({
   dept: deptWithLevel(dept),
   deptList: deptsBeneath(dept).map((lower) => ({ ...deptWithLevel(lower), count: deptsBeneath(lower).length + peopleIn(lower).length })),

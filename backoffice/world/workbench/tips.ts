@@ -22,7 +22,7 @@ interface Tip {
   status: number;
 }
 
-/** Everybody has noted something about the first listing and the first customer that they look after. */
+/** Every user has a reminder about the first listing and the first customer that they look after. */
 function notedBy({ userId, userName }: Staff) {
   const isOwn = ({ serviceUserId, status }: { serviceUserId?: number; status: string }) => serviceUserId === userId && status === '有效';
   const house = houses.first(isOwn);
