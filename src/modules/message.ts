@@ -71,8 +71,9 @@ export const useMessage = defineStore('message', {
     async getMessageList() {
       const reply = await messageApi.getMessageList();
       if (reply.ok) {
-        this.messageList = reply.data?.sessions ?? [];
-        for (const session of this.messageList) this.sessionTypeNFromIdMap[keyOf(session)] = session.id ?? '';
+        const sessions = reply.data?.sessions ?? [];
+        this.messageList = sessions;
+        for (const session of sessions) this.sessionTypeNFromIdMap[keyOf(session)] = session.id ?? '';
       }
       return reply;
     },
