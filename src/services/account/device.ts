@@ -3,7 +3,7 @@ import { getStorage, setStorage } from '@/platform/storage';
 import { form } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 
-/** Every call names the phone by what is stored here, since a company may bind accounts to phones. */
+/** Every call sends this id of the phone, since a company may bind accounts to phones. */
 const key = 'APP_UUID';
 
 export async function getDeviceUID() {
@@ -11,6 +11,6 @@ export async function getDeviceUID() {
 }
 
 export const deviceApi = {
-  /** The number under which the company's phone lock knows this phone. */
+  /** The number of this phone in the company's phone lock. */
   getDeviceNo: form<ApiReply<string>>('/appDevice/get-device-no.json'),
 };

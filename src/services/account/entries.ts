@@ -7,7 +7,7 @@ import { signOut } from './signOut';
 interface AccountEntry {
   text: string;
   icon: string;
-  /** Ends the work in the app. */
+  /** The entry signs the user out, or closes the company's account. */
   danger?: boolean;
   run: () => unknown;
   shown?: () => boolean;
@@ -33,8 +33,8 @@ async function closeCompany() {
 }
 
 /**
- * What users do with their account, for the settings page and the workbench; read it in a `computed`, since it goes by
- * the rights. `changeAvatar` opens the page's own `<avatar-uploader>`.
+ * The entries for the user's account, on the settings page and the workbench. They depend on the rights, so call this in a
+ * `computed`. `changeAvatar` opens the page's own `<avatar-uploader>`.
  */
 export function accountEntries(changeAvatar: () => void): AccountEntry[] {
   const entries: AccountEntry[] = [

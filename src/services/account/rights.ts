@@ -97,8 +97,8 @@ export type CorpSwitch =
   | 'useRushMode'
   | 'useSealMode';
 
-/** Whatever the signed-in user has or has not. A new area adds its own union here. */
+/** All rights and switches of the signed-in user. A new area adds its own union here. */
 export type Right = HouseRight | AppRight | CorpSwitch;
 
-/** Rights and switches by name; one that is absent is not granted. */
+/** Rights and switches by name; a missing one is not granted. */
 export type Granted<Name extends string> = Partial<Record<Name, boolean>>;

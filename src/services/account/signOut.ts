@@ -10,13 +10,13 @@ function logout() {
   return loginApi.logout().finally(idle);
 }
 
-/** Each way starts the app afresh, which ends on the login page. */
+/** Both functions restart the app, which then shows the login page. */
 export async function signOut() {
   $log({ type: 8, action: 'click', extJson: { type: '退出登录' } });
   await logout().then(restart, () => $toast('退出失败，请检查网络'));
 }
 
-/** For those who may not stay: it ends signed out with or without an answer. */
+/** For users who must not stay signed in: it signs them out even if the service does not answer. */
 export const throwOut = () =>
   logout().then(restart, () => {
     relaunch('/pages/login/index');

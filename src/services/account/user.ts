@@ -37,7 +37,7 @@ export interface WatermarkInfo {
   /** The text, or the picture's address. */
   vipWatermark?: string;
   watermarkPosition?: string;
-  /** Of the text, or per cent of the picture. */
+  /** The font size of the text, or the percentage of the picture. */
   watermarkSize?: number | string;
   watermarkTransparent?: number | string;
 }
@@ -95,7 +95,7 @@ export interface Auth extends Granted<Right> {
   xcxAvailable?: boolean;
 }
 
-/** Operations on a listing that a company may send through approval. */
+/** Operations on a listing for which a company may require approval. */
 export type ApprovalSwitch =
   | 'UploadVideo'
   | 'UploadImg'
@@ -108,7 +108,7 @@ export type ApprovalSwitch =
   | 'LookAlone'
   | 'ChangePrice';
 
-/** The operations that the company sends through approval. */
+/** The operations for which the company requires approval. */
 export type AuditAuth = Granted<
   | `contract${'' | 'Income' | 'Assign'}${'Sell' | 'Rent' | 'HouseNew'}AddOrUpdate`
   | `contractIncomeReceivable${'Sell' | 'Rent' | 'New'}AddOrUpdate`
@@ -131,7 +131,7 @@ export interface HouseShare {
   shareFrom: Id;
 }
 
-/** Is asked for the user, or for one listing. */
+/** Used for the user's own settings, and for those of one listing. */
 const auditAuthPath = '/audit/list-progress-ref.json';
 
 export const userApi = {

@@ -38,7 +38,7 @@ function codeOf(operation: Business | undefined, business: keyof typeof position
 export const getAuditType = <Name extends Area>(area: Name, operation: keyof (typeof areas)[Name], business: keyof typeof positions) =>
   codeOf(areas[area][operation] as Business, business)!;
 
-/** Operations on a listing that ask whether an approval may be filed before they start. */
+/** Operations on a listing. Before they start, the app asks whether an approval may be filed. */
 const checked = {
   纠错: all.correction,
   编辑业主信息: all.owner,

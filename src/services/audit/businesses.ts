@@ -1,4 +1,4 @@
-/** What is drawn of an approval between its header and its steps. */
+/** What is shown of an approval between its header and its steps. */
 export type ItemName =
   | 'newContract'
   | 'receiptsBlock'
@@ -16,7 +16,10 @@ export type ItemName =
   | 'jointSale';
 
 export interface Business {
-  /** Sale or buyer first, then rent or tenant, then new houses; further ones name no side. They are text: "04" is not "4". */
+  /**
+   * First the code for sale or buyer, then rent or tenant, then new houses; further codes belong to no side. They are text: "04" is
+   * not "4".
+   */
   codes: string;
   /** Its `type` in the centre's filter. */
   area: string;
@@ -86,7 +89,7 @@ export type Mode = 'audit' | 'pending';
 
 const byCode = new Map(Object.values(businesses).flatMap((business) => business.codes.split(' ').map((code) => [code, business])));
 
-/** Codes that mean one thing among filed approvals and another among tasks. */
+/** Codes with different meanings for filed approvals and for tasks. */
 const byMode: Record<Mode, Record<string, Business | undefined>> = {
   audit: { '04': businesses.houseInvalid, '05': businesses.disk },
   pending: { '05': businesses.houseInvalid, '06': businesses.disk },
@@ -94,13 +97,13 @@ const byMode: Record<Mode, Record<string, Business | undefined>> = {
 
 export const businessOf = (code: string, mode: Mode) => byMode[mode][code] ?? byCode.get(code);
 
-/** Empty for business that the approval's page does not show. */
+/** Empty if the approval's page does not show this business. */
 export const auditTitle = (code: string, mode: Mode) => businessOf(code, mode)?.title ?? '';
 
-/** Going out and leave are decided in the attendance mini program. Some senders drop their leading zero. */
+/** Business trips and leave are decided in the attendance mini program. Sometimes the leading zero is missing. */
 export const isAttendance = (code: string) => /^0?[12]$/.test(code);
 
-/** The kinds of deal, in the order in which each business of contracts lists its codes. */
+/** The kinds of deal, in the same order as the codes of each contract business. */
 const deals = ['二手房', '租房', '新房'];
 
 /** The kind of deal that the code of a contract's approval names, if any. */

@@ -30,7 +30,7 @@ export interface Approval {
   curStepId: number;
   /** 0 pending, 1 passed, -1 rejected, -2 withdrawn. */
   status?: number;
-  /** Likewise, of the step that concerns the user. */
+  /** The same for the step that concerns the user. */
   auditProgressInstStepStatus?: number;
   canAudit?: boolean;
   canRevoke?: boolean;

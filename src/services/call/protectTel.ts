@@ -1,4 +1,4 @@
-/** A phone number as those see it who may not know it: 138****0003. */
+/** A phone number as it is shown to users who may not see it: 138****0003. */
 export const protectTel = (tel: string | number | null | undefined) =>
   String(tel ?? '')
     .split('|')
@@ -8,5 +8,5 @@ export const protectTel = (tel: string | number | null | undefined) =>
     })
     .join('|');
 
-/** The number is there and none of it is hidden, so it can be dialled. */
+/** The number exists and no part of it is hidden, so it can be dialled. */
 export const isWholeTel = (tel?: string): tel is string => !!tel && !tel.includes('*');

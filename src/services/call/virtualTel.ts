@@ -16,9 +16,9 @@ export interface Contact {
 export interface TelProtection {
   /** 0 not at all, 1 calls go through privacy numbers, 2 that service is unpaid, 3 the company's certificate has run out. */
   virtualTelStatus?: 0 | 1 | 2 | 3;
-  /** The real numbers show beside it … */
+  /** Whether the real numbers are shown too. */
   virtualTelShowOwnerTel?: boolean;
-  /** … or may be asked for. */
+  /** Whether the user may ask for the real numbers. */
   viewRealTel?: boolean;
   /** The number from which the user must call. */
   currentTel?: string;
@@ -49,9 +49,9 @@ export type Connect = (called: string, caller: string) => Promise<ApiReply<Virtu
 const callerUnknown = 400303;
 const restricted = 111;
 
-/** Calls through privacy numbers. A number called rests for a while before it can be called again. */
+/** Calls through privacy numbers. After a call, the same number cannot be called again for some time. */
 export function useVirtualCalls(connect: Connect) {
-  /** Seconds left for each number called. */
+  /** The seconds until each number can be called again. */
   const rests = shallowReactive<Record<string, number>>({});
   const timers: Record<string, ReturnType<typeof setInterval>> = {};
   const limit = reactive({ shown: false, minutes: 30 });

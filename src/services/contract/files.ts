@@ -1,6 +1,6 @@
 /**
- * What a save sends of the files in an editor's grid: one that was loaded keeps all that the service knows of it,
- * and one that has lost its address, which the grid cannot show, stays.
+ * The files that a save sends from an editor's grid. A loaded file keeps all its data from the service. A loaded file without an
+ * address, which the grid cannot show, is kept too.
  */
 export const filesToSend = (shown: { url: string }[], loaded: { url?: string }[] = []) => [
   ...shown.map(({ url }) => loaded.find((file) => file.url === url) ?? { url }),

@@ -43,9 +43,9 @@ export type SettableField =
 export interface ContractSettings {
   /** Contracts are numbered by hand. */
   contractManual?: boolean;
-  /** A listing may be linked … */
+  /** The user may link a listing. */
   searchHouse?: boolean;
-  /** … or must be. */
+  /** The user must link a listing. */
   addContractNeedRelativeHouse?: boolean;
   fieldMap?: Partial<Record<SettableField, { fieldName?: string; required?: boolean }>>;
 }
@@ -53,7 +53,7 @@ export interface ContractSettings {
 type FormInit = ApiReply &
   ContractSettings & { contract?: ContractFields; house?: ContractHouse; houseNew?: ContractHouse; cust?: ContractCust };
 
-/** A signed record on its way to become a contract. */
+/** A signed record from which a contract is made. */
 export interface Archive extends ContractFields {
   bizType?: 'sell' | 'rent';
   house?: ContractHouse;

@@ -1,7 +1,7 @@
 import type { Agent } from '@/services/staff/agent';
 import type { Amount } from './amounts';
 
-/** `status` 2 is in approval, with `auditStatus` 0 pending, -1 rejected, -2 withdrawn; 1 in either has passed. */
+/** `status` 2 is in approval; then `auditStatus` is 0 pending, -1 rejected, -2 withdrawn. In both, 1 means passed. */
 export interface ApprovalState {
   status?: number;
   auditStatus?: number;
@@ -44,7 +44,7 @@ export interface IncomeInfo {
   incomeTypes?: { incomeType?: number; incomeSrcs?: { incomeSrc?: string; incomeReceivableAmountUnpaid?: number }[] }[];
 }
 
-/** One person's share of a subject: a percentage or an amount, as the company splits. */
+/** One person's share of a subject: a percentage or an amount, depending on the company's settings. */
 export interface Assign {
   userId?: number;
   userName?: string;
@@ -89,7 +89,7 @@ export interface ProgressStep {
   stepNo?: number;
   stepCount?: number;
   stepName?: string;
-  /** 1 is planned for `endDate`, 2 for so many `days` after the step before. */
+  /** 1 is planned for `endDate`, 2 for `days` after the step before. */
   transType?: number;
   endDate?: string;
   days?: Amount;
@@ -99,7 +99,7 @@ export interface ProgressStep {
   finishTime?: string;
 }
 
-/** The way of a sale from signing to handing over (交易进度). */
+/** The steps of a sale from signing to handover (交易进度). */
 export interface Progress {
   progressId?: number;
   progressName?: string;

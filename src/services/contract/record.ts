@@ -93,7 +93,7 @@ export interface Contract extends ContractFields, ApprovalState {
   cust?: Party;
 }
 
-/** What becomes of listing and customer when a contract is added or finished. */
+/** What happens to the listing and the customer when a contract is added or finished. */
 export type QuickAction = 'turnHouse' | 'turnCust' | 'custInvalid';
 
 export type ContractAuth = Granted<

@@ -24,7 +24,7 @@ export const orderStatus = (status = 1) => (statusMap[status] ?? passed).text;
 
 export const receiptStatus = (receipt: ApprovalState) => orderStatus(isPending(receipt) ? 0 : receipt.auditStatus || receipt.status);
 
-/** Each condition speaks for itself, so a receipt may carry two. */
+/** The conditions are independent, so a receipt may have two tags. */
 export const receiptTags = ({ status = 0, auditStatus = 2 }: ApprovalState) =>
   present(
     hasPassed({ status, auditStatus }) && passed,
@@ -38,7 +38,7 @@ export const splitTags = (state: ApprovalState) => present(hasPassed(state) && p
 
 export const receivedTag = (isAll: boolean): Tag => (isAll ? { text: '已收齐', tone: 'muted' } : { text: '未收齐', tone: 'danger' });
 
-/** A contract that does not say whether it is finished tells of its commission. */
+/** If a contract does not say whether it is finished, the tag is about its commission. */
 function finishTag({ finishStatus, incomeStatus }: Contract): Tag {
   if (finishStatus === 0) return { text: '未结单', tone: 'danger' };
   if (finishStatus === 1) return { text: '已结单', tone: 'warning' };

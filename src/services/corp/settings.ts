@@ -31,8 +31,8 @@ const writers = {
 export type CorpSetting = keyof typeof writers;
 
 /**
- * Settings of the company as a page shows them. A change shows at once and is written at once; one that the service
- * doesn't take goes back to what it was. `readOnly` entries are only shown, `right` is one that every role has a value of.
+ * Settings of the company, for a page. A change is shown and saved at once; if the service refuses it, the old value comes back.
+ * `readOnly` settings are only shown. `right` is a right that every role has a value for.
  */
 export function useCorpSettings<ReadOnly extends string = never, Right extends string = never>(
   names: CorpSetting[],
@@ -63,7 +63,7 @@ export function useCorpSettings<ReadOnly extends string = never, Right extends s
     return (await Promise.all(calls)).every(({ ok }) => ok);
   }
 
-  /** Resolves with whether the service has taken the value. Changes are written in the order they were made. */
+  /** Resolves with whether the service has accepted the value. Changes are saved in the order in which they were made. */
   function set(name: CorpSetting | Right, value: string) {
     const shown = values as Record<string, string | undefined>;
     shown[name] = value;

@@ -8,14 +8,14 @@ const switches = { 转换客别: 'TurnOpenType', 无效转有效: 'InvalidToVali
 
 type CustOperation = keyof typeof switches;
 
-/** A change to a customer that may go to approval: its words, and the check before it. */
+/** A change to a customer that may need approval: its texts, and the check before it. */
 export function custApproval(operation: CustOperation, { custId, bizType }: Pick<Cust, 'custId' | 'bizType'>) {
   const isFiled = useGlobal().auditAuth[`cust${bizType === 'buy' ? 'Buy' : 'FindRent'}${switches[operation]}`];
   const check = () => auditApi.checkAudit({ bizType: getAuditType('客源', operation, bizType)!, bizIds: custId });
   return {
     confirmText: isFiled ? '提交审批' : '确认',
     done: isFiled ? '提交成功' : '操作成功',
-    /** A text in return means stop; the user has been told why. */
+    /** If it returns a text, stop: the user has been told why. */
     isBlocked: () => stopsFiling(check, () => '已有待审批'),
   };
 }

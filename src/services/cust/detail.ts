@@ -29,7 +29,7 @@ export interface CustPerson extends Agent {
 export type CustDetailReply = ApiReply & CustAuth & CustFields & { cust?: Cust; serviceUser?: CustPerson; createUser?: CustPerson };
 
 export interface ContactReply extends ApiReply, Partial<TelProtection> {
-  /** When a look at the contacts costs a follow-up, if at all. */
+  /** Whether the user must write a follow-up to see the contacts, and when. */
   followWhenViewCustContact?: '不需要' | '查看前' | '查看后';
   followProgressToken?: string;
   custContactList?: CustContact[];
@@ -45,7 +45,7 @@ function featureOf({ custNo, status, openType, level, source, tags }: Cust, mode
   return [custNo && String(custNo).padStart(6, '0'), ...standing, ...commaList(tags)].filter(Boolean).join('、');
 }
 
-/** A bound of 0 is none. */
+/** A bound of 0 means no limit. */
 export function spanText(begin: number | undefined, end: number | undefined, unit: string, dash = ' - ') {
   if (begin && end) return `${begin}${dash}${end}${unit}`;
   if (begin) return `${begin}${unit}以上`;

@@ -13,13 +13,13 @@ type Visits = OfCust & { current: number; size: number };
 
 type Bound = `${'price' | 'area' | 'floor'}${'Begin' | 'End'}`;
 
-/** Bounds travel as they were typed; `null` empties a field. */
+/** Bounds are sent as they were typed; `null` clears a field. */
 export type ChangedNeeds = Omit<CustNeeds, Bound> &
   Record<Bound, string | number | null> & { custId?: Id; fields: { field: string; value: string | null }[] };
 
 interface NewFollowUp extends OfCust {
   content: string;
-  /** It settles what is owed. */
+  /** This follow-up fulfils the one that was required. */
   deleteTag: true;
   imgs?: string;
   /** Of the follow-up that unlocks the contacts. */
@@ -29,7 +29,7 @@ interface NewFollowUp extends OfCust {
 
 const ofCust = form<ApiReply, OfCust>;
 
-/** One customer: the record, the contacts, the log and whatever changes them. */
+/** All calls about one customer: the record, the contacts, the log and all changes. */
 export const custApi = {
   getCustById: form<CustDetailReply, OfCust>('/cust/get-cust-by-id.json'),
   getUnFollowById: get<ApiReply & { cust?: Cust & { custNoStr?: string } }, OfCust>('/cust/getUnhandledCustById.json'),

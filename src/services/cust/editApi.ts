@@ -21,7 +21,7 @@ export interface CustFormInit extends ApiReply, CustFormAuth, CustFields {
 
 type Texts<Name extends string> = Partial<Record<Name, string | null>>;
 
-/** What was never set is `null`. Lists are joined by ",". */
+/** Members that were never set are `null`. Lists are joined by ",". */
 export interface CustBody
   extends
     Texts<'openType' | 'level' | 'tags' | 'remark' | 'custType' | 'decoration' | 'reason' | 'priceUnit'>,

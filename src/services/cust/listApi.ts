@@ -31,7 +31,7 @@ export interface CustConfig {
 
 type Bounds<Name extends string> = Partial<Record<`${Name}${'Begin' | 'End'}`, string | number>>;
 
-/** Whose records are meant: by the type, a level, departments or a person. */
+/** Whose records are listed: a level, departments or a person, depending on the type. */
 type ScopeQuery<Prefix extends string> = Partial<Record<`${Prefix}Range${'Type' | 'Auth' | 'DeptList' | 'User' | 'UserType'}`, Id | Id[]>>;
 
 interface Paged {
@@ -54,7 +54,7 @@ export interface CustQuery extends Paged, ScopeQuery<'cust'>, Bounds<'price' | '
   levelRanges?: string[];
   source?: string[];
   openType?: string;
-  /** 0 asks for those who were never followed up. */
+  /** 0 means customers without any follow-up. */
   allLatestNotFollowDays?: number;
   custType?: string;
   decoration?: string;
@@ -67,7 +67,7 @@ export interface LeadQuery extends Paged, ScopeQuery<'cust' | 'service'> {
   searchValue?: string;
   /** 1 the phone number, 2 the nickname. */
   searchType?: number;
-  /** The channel, and the way in on it. */
+  /** The channel, and the way by which the lead came there. */
   froms?: number;
   subFrom?: number;
   tag?: number;
@@ -108,7 +108,7 @@ export const custPickApi = {
   getCustList: form<FoundCusts, { bizType?: string; tel?: string; custName?: string }>('/cust/getCustList'),
 };
 
-/** The same among those whom the user looks after. */
+/** The same, but only among the user's own customers. */
 export async function findOwnCusts(bizType: CustBizType, search: { tel?: string; custName?: string }): Promise<FoundCusts> {
   const { page, ...reply } = await custListApi.getCustList({
     bizType,

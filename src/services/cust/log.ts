@@ -111,7 +111,10 @@ function readCall(log: CustLog) {
   }
 }
 
-/** Makes a record ready to be drawn, in place. One that cannot be read says so and costs no other. */
+/**
+ * Prepares a record to be drawn, and changes the record itself. If it cannot be read, its text says so, and the other records are
+ * still shown.
+ */
 export function handleDynamicLog(record: CustLogRecord): CustLog {
   const log: CustLog = Object.assign(record, { logType: record.logType ?? '' });
   const { logType, createTimeString, dateString = '', houseNewReport, house } = log;

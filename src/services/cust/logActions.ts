@@ -7,7 +7,7 @@ import type { CustLog } from './log';
 
 export type CustLogActions = ReturnType<typeof useCustLogActions>;
 
-/** What the user may do with the entries of a customer's log; the host hears of what has been done. */
+/** What the user may do with the entries of a customer's log. `changed` is called after each change. */
 export function useCustLogActions(changed: (log: CustLog, change: 'pinned' | 'deleted' | 'edited') => void) {
   const { act } = useAct();
   const { pauseAudio } = useGlobal();

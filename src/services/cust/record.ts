@@ -48,7 +48,7 @@ export interface Cust extends CustNeeds {
   remark?: string;
   /** Linked to a visitor of the company's portal. */
   linked?: boolean;
-  /** The user keeps an eye on them. */
+  /** The user has added them to their favourites. */
   collected?: boolean;
   districtZoneList?: { district?: string; zoneList?: string[] }[];
   createTimeString?: string;
@@ -58,7 +58,7 @@ export interface Cust extends CustNeeds {
 export interface CustRow extends Cust {
   /** When other brokers may take them over. */
   dropTimeString?: string;
-  /** Their lead left contact details several times. */
+  /** They left their contact details several times. */
   mult?: boolean;
   lookCount?: number;
   logTimeString?: string;
@@ -111,6 +111,6 @@ export const custRooms = ['1', '2', '3', '4', '5', '6'];
 
 export const defaultPriceUnit = (bizType?: string) => (bizType === 'buy' ? '万' : '元/月');
 
-/** With rush customers and at most one other open type, "公" and "私" tell nothing. */
+/** If there are only rush customers and at most one other open type, "公" and "私" are not needed. */
 export const isSingleType = ({ useRushCust, usePublicCust, usePrivateCust }: CustModes = {}) =>
   !!useRushCust && !(usePublicCust && usePrivateCust);

@@ -26,7 +26,7 @@ export function custBadges({ status, openType = '', level }: { status?: string; 
   return [type, tag(level?.replace('类', ''), 'level')].filter((badge) => !!badge);
 }
 
-/** What the card of a customer says. */
+/** The texts on the card of a customer. */
 export function custTexts(cust: CustNeeds & Partial<Pick<CustRow, 'custName' | 'bizType'>>) {
   const { custName = '', bizType, priceUnit } = cust;
   return {

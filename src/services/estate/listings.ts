@@ -1,5 +1,5 @@
 import { relaunch } from '@/app/stack';
 
-/** Leaves everything for the listings tab, which searches for this estate. */
+/** Closes all pages and opens the listings tab, which searches for this estate. */
 export const showListingsOf = (sectionName: string | undefined, bizType: 'sell' | 'rent') =>
   relaunch('/pages/houseList/index', { sectionName, bizType, from: '楼盘字典' });

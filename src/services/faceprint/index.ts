@@ -18,18 +18,18 @@ export const faceprintAccomplish = (verifyToken: string) => request(`/faceprint/
 
 const facePrintExemptUserIds = commaList(import.meta.env.VITE_FACE_EXEMPT_USER_IDS);
 
-/** When somebody last proved who they are, in ms, and who it was. */
+/** The storage key for who passed the last check, and when, in ms. */
 export const lastRunTimeCacheKey = 'last_run_face_print_time';
 const lastUserKey = 'last_run_face_print_user';
 
 const page = '/pages/facePrint/facePrint';
 
 interface Check {
-  /** Whom the company wants checked, and how often, in ms. Absent while nobody must be. */
+  /** The user who must be checked, and how often, in ms. Undefined while nobody must be. */
   duty?: { user: number; interval: number };
-  /** A run of the app asks for one pass. */
+  /** The user has passed since the start of the app. One pass is enough. */
   passed?: boolean;
-  /** What was last asked for while the check stood. */
+  /** The last request that came from outside while the check was open. */
   waiting?: () => void;
 }
 
@@ -38,7 +38,7 @@ forgetWithUser(() => (check = {}));
 
 export const stopsScheduleFacePrintCheck = () => void (check.duty = undefined);
 
-/** From now on the user proves by their face who they are, each time the company's interval has passed. */
+/** From now on the user must pass a face check each time the company's interval is over. */
 export async function enableFacePrint(user: number) {
   if (facePrintExemptUserIds.includes(String(user))) return;
   const { data } = await getInitData().catch(() => ({ data: undefined }));
@@ -51,7 +51,7 @@ const isChecking = () => stack.some(({ route }) => route.path === page);
 
 export function scheduleFacePrintCheck() {
   const { duty, passed } = check;
-  // On the login page nobody is signed in, and it is about to forget the check.
+  // On the login page nobody is signed in, and the page will soon reset the check.
   if (!duty || passed || isChecking() || topRoute() === 'pages/login/index') return;
   const lastRun = getStorage(lastUserKey) === duty.user ? Number(getStorage(lastRunTimeCacheKey)) || 0 : 0;
   if (Date.now() - lastRun >= duty.interval) open(page);
@@ -59,13 +59,13 @@ export function scheduleFacePrintCheck() {
 
 onShown(scheduleFacePrintCheck);
 
-/** Nothing from outside closes or covers the check: it waits until the user has passed. */
+/** Events from outside must not close or cover the check, so `run` waits until the user has passed. */
 export function afterFaceCheck(run: () => void) {
   if (isChecking()) check.waiting = run;
   else run();
 }
 
-/** A check that closed without a pass, such as by an address that the user typed, opens again. */
+/** If the check was closed without a pass, for example by a typed address, it opens again. */
 function afterClosing() {
   scheduleFacePrintCheck();
   if (isChecking()) return;
@@ -73,7 +73,7 @@ function afterClosing() {
   check.waiting = undefined;
 }
 
-// Last of all: the address bar has to see the page that stands meanwhile.
+// This runs after all other watchers, because the address bar must first see the page that is open in between.
 watch(isChecking, (stands) => stands || afterClosing(), { flush: 'post' });
 
 export function rememberPass() {

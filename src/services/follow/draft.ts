@@ -7,15 +7,15 @@ import { useReminder } from './reminder';
 interface DraftOptions {
   /** The text of a follow-up that is being changed. */
   content?: string;
-  /** The least number of Chinese characters that the company wants. */
+  /** The minimum number of Chinese characters that the company requires. */
   minWord?: string | number;
-  /** The reminder is meant for them until others are chosen. */
+  /** The person who gets the reminder, until others are chosen. */
   serviceUser?: Partial<Agent>;
 }
 
 export type FollowDraft = ReturnType<typeof useFollowDraft>;
 
-/** A follow-up while it is written in `b-follow-editor`. */
+/** The state of a follow-up that is written in `b-follow-editor`. */
 export function useFollowDraft({ content: text = '', minWord, serviceUser }: DraftOptions) {
   const content = ref(text);
   const images = ref<string[]>([]);
@@ -26,7 +26,7 @@ export function useFollowDraft({ content: text = '', minWord, serviceUser }: Dra
     images,
     reminder,
     suggest,
-    /** Takes the pictures as the service keeps them: addresses parted by commas. */
+    /** Takes the pictures in the service's format: addresses separated by commas. */
     setImgs: (imgs?: string) => void (images.value = commaList(imgs)),
     error: () => followTextError(content.value, minWord) ?? reminderError(),
     /** What a save sends. */

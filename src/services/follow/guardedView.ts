@@ -7,15 +7,15 @@ const followUpPage = '/pages/houseDetails/manageLog/editFollow/index';
 export interface FollowUpDue {
   houseId: number | string;
   bizType?: string;
-  /** Least count of Chinese characters. */
+  /** Minimum number of Chinese characters. */
   minWord?: number;
-  /** May change the company's rule, so the page tells where. */
+  /** The user may change the company's rule, so the page tells where. */
   visitSysConfig?: boolean;
-  /** What it is owed for: an owner's phone, a door plate, a change of open type, a lock password. */
+  /** Why it is required: an owner's phone, a door plate, a change of open type, a lock password. */
   followType: 'tel' | 'cell' | 'privateToPublic' | '2';
-  /** Ties the follow-up to one viewing. */
+  /** Connects the follow-up with one viewing of the data. */
   token?: string;
-  /** The follow-up settles what is owed. */
+  /** This follow-up fulfils the one that was required. */
   needDelete?: boolean;
 }
 
@@ -26,13 +26,13 @@ const queryOf = ({ visitSysConfig, needDelete, ...due }: FollowUpDue) => ({
   needDelete: needDelete ? 1 : undefined,
 });
 
-/** The page that demands a follow-up, as an address for a page that opens it later itself. */
+/** The address of the page for a required follow-up, for a page that will open it later. */
 export function followUpAddress(due: FollowUpDue) {
   const given = Object.entries(queryOf(due)).filter(([, value]) => value !== undefined && value !== '');
   return outside(`${followUpPage}?${new URLSearchParams(given.map(([name, value]) => [name, String(value)]))}`);
 }
 
-/** Opens the page that demands a follow-up; once the user has left it, tells whether one was written. */
+/** Opens the page for a required follow-up. When the user has left it, resolves with whether one was written. */
 export function demandFollowUp(due: FollowUpDue, initFollowLogs: () => void) {
   return new Promise<boolean>((resolve) => {
     let written = false;
@@ -49,11 +49,11 @@ export interface GuardedReply<Data = unknown> extends ApiReply<Data> {
 }
 
 interface GuardedViewOptions<Reply> {
-  /** Asks for the protected data; with the token of an earlier reply, if there is one. */
+  /** Asks for the protected data, with the token of an earlier reply, if there is one. */
   ask: (token?: string) => Promise<Reply>;
   due: () => FollowUpDue;
   initFollowLogs: () => void;
-  /** Asked when the view closes; left out, a follow-up after viewing is always owed. */
+  /** Called when the view closes. Without it, a follow-up after viewing is always required. */
   isOwed?: () => Promise<boolean>;
 }
 
@@ -79,16 +79,16 @@ export function useGuardedView<Reply extends GuardedReply>({ ask, due, initFollo
   }
 
   return {
-    /** Resolves with what may be shown or the refusal; with nothing when the user owes a follow-up and wrote none. */
+    /** Resolves with the data or the refusal. Resolves with nothing if a follow-up was required and the user did not write one. */
     async view() {
       if (viewing) return undefined;
       viewing = true;
       return askOn().finally(() => (viewing = false));
     },
-    /** To be called once the user has closed the data. */
+    /** Call it when the user has closed the data. */
     async closed() {
       if (!token || (isOwed && !(await isOwed()))) return;
-      // The listing's page asks for what is owed when it shows again.
+      // When the listing's page is shown again, it checks for required follow-ups itself.
       if (!page.isCurrent()) return;
       if (await demandFollowUp({ ...due(), token, needDelete: true }, initFollowLogs)) token = undefined;
     },

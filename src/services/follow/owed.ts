@@ -3,8 +3,8 @@ import { usePage } from '@/app/page';
 import { newest } from '@/utils/newest';
 
 /**
- * Whoever owes a follow-up, for the record of this page or another, is led to write it each time the page shows.
- * `findOwed` gives the id of the first such record, if any.
+ * Each time the page is shown, opens the editor for a follow-up that the user still has to write, for this record or another.
+ * `findOwed` resolves with the id of the first such record, if any.
  */
 export function useOwedFollowUp(findOwed: () => Promise<number | undefined>, demand: (id: number) => void) {
   const page = usePage();
@@ -14,7 +14,7 @@ export function useOwedFollowUp(findOwed: () => Promise<number | undefined>, dem
     const isNewest = calls.start();
     try {
       const id = await findOwed();
-      // Who comes back from a call goes on with the open sheet of numbers.
+      // If the sheet of numbers is still open, the user has just come back from a call and can go on there.
       if (id && isNewest() && page.isCurrent() && !hasLayers()) demand(id);
     } catch (error) {
       console.warn('检测是否需要强制写跟进失败', error);

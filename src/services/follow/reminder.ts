@@ -6,7 +6,7 @@ export interface Reminder {
   users: Agent[];
 }
 
-/** A reminder that goes with a follow-up; it is meant for the record's maintainer until others are chosen. */
+/** A reminder together with a follow-up. It goes to the record's maintainer until others are chosen. */
 export function useReminder(serviceUser?: Partial<Agent>) {
   const reminder = ref<Reminder>({ on: false, users: [] });
   const suggest = (user?: Partial<Agent>) => (reminder.value.users = user?.userId ? [user as Agent] : []);
@@ -15,7 +15,7 @@ export function useReminder(serviceUser?: Partial<Agent>) {
     reminder,
     suggest,
     error: () => (reminder.value.on && !reminder.value.users.length ? '请选择提醒对象' : undefined),
-    /** Absent while the reminder is off. */
+    /** Undefined while the reminder is off. */
     userIds: () => (reminder.value.on ? reminder.value.users.map(({ userId }) => userId).join(',') : undefined),
   };
 }

@@ -4,13 +4,13 @@ interface Channel {
   /** A lead's `from`. */
   code: number;
   name: string;
-  /** The ways in on an outside platform, with a lead's `actionType`. */
+  /** The ways by which leads come from an outside platform, each with the lead's `actionType`. */
   ways?: Record<string, number>;
-  /** No filter offers it. */
+  /** Filters do not show it. */
   unlisted?: boolean;
 }
 
-/** Through what leads come, in the order of the filter's menu. */
+/** The channels from which leads come, in the order of the filter's menu. */
 export const channels: Channel[] = [
   { code: 2, name: '微信获客' },
   { code: 1, name: '小程序官网' },

@@ -3,7 +3,7 @@ import type { ApiReply } from '@/utils/request';
 
 /** An account of the company on a short-video or other new-media platform. */
 export interface MediaAccount {
-  /** Kind 9 is known by `uniqId`, every other by `cUid`. */
+  /** Type 9 is identified by `uniqId`, all others by `cUid`. */
   type: number;
   cUid: string;
   uniqId: string;

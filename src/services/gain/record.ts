@@ -1,9 +1,9 @@
-/** Somebody who came through the company's portal or one of its outside channels (a "portal share user"). */
+/** A person who came through the company's portal or one of its outside channels (a "portal share user"). */
 export interface Lead {
   id: number;
   /** The channel: 1 to 7 are the portal's own entries, 8 to 10 outside platforms. */
   from?: number;
-  /** Through what they came; each channel has codes of its own. */
+  /** The way by which they came; each channel has its own codes. */
   actionType?: number;
   nickName?: string;
   /** Here and in `tel` the text "null" means none. */
@@ -36,10 +36,10 @@ export interface Lead {
   createTimeStr?: string;
 }
 
-/** A phone number or picture, unless the service wrote "null" for it. */
+/** A phone number or picture; empty if the service sent the text "null". */
 export const given = (text?: string) => (text === 'null' ? '' : (text ?? ''));
 
-/** The nickname shows only while the company's portal is open. */
+/** The nickname is shown only while the company's portal is open. */
 export function leadName({ nickName, custName }: Lead, isOpen: boolean, unknown: string) {
   if (nickName && custName) return `${isOpen ? nickName : '微信好友'}(${custName})`;
   const name = custName || nickName;

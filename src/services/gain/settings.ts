@@ -9,7 +9,7 @@ export const douyin = {
 
 const searchFor = (words: string) => `${douyin.webRoot}/search/${encodeURIComponent(words)}`;
 
-/** Without a link of its own a tutorial is searched for. */
+/** A tutorial without its own link is opened as a search. */
 export const tutorials = {
   nickname: settings.VITE_TUTORIAL_NICKNAME_URL || searchFor('房产账号怎么取昵称'),
   profile: settings.VITE_TUTORIAL_PROFILE_URL || searchFor('房产账号简介怎么写'),

@@ -3,7 +3,7 @@ import type { ApiReply } from '@/utils/request';
 import { aboutHouse } from './aboutHouse';
 import type { OfHouse } from './saves';
 
-/** What the property registry says of a listing, or what was typed in its place. */
+/** The data of the property registry about a listing, or the data that was typed instead. */
 export interface Check {
   checkNo: string;
   /** In 元. */

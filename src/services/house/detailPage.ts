@@ -1,6 +1,6 @@
 import type { House, HouseAuth, HouseDetailReply, HouseMedium, HouseRole, Person } from './record';
 
-/** What a listing's page exposes to the pages that stand on it: `page.below<HouseDetailPage>()`. */
+/** What a listing's page offers to the pages opened from it: `page.below<HouseDetailPage>()`. */
 export interface HouseDetailPage extends Record<HouseRole, Person> {
   houseId: string;
   bizType: House['bizType'];

@@ -4,7 +4,7 @@ import { priceUnit } from './priceUnit';
 
 type Value = string | number | null;
 
-/** What a listing card reads of a second-hand listing, as the list endpoints answer it. */
+/** The members of a second-hand listing that its card uses, as the list endpoints send them. */
 export interface ListedHouse {
   houseId?: number | string;
   bizType?: string;
@@ -62,7 +62,7 @@ export interface HouseTexts extends Rows {
   showType?: boolean;
 }
 
-/** Listings carry "null" and "undefined" as texts where a form was left open. */
+/** If a form was not filled in, the service has stored the texts "null" and "undefined". */
 const isBlank = (value: unknown) => ['', 'null', 'undefined'].includes(String(value ?? '').trim());
 const text = (value: unknown, suffix = '') => (isBlank(value) ? '' : `${value}${suffix}`);
 const join = (...parts: unknown[]) => parts.filter((part) => !isBlank(part)).join(' · ');
@@ -77,7 +77,7 @@ const address = (house: ListedHouse) => text(house.address) || '暂无地址';
 const place = ({ district, zone }: ListedHouse) => join(district, zone);
 const size = (house: ListedHouse) => text(house.area, 'm²');
 
-/** `open`: the place of the listing may be told; `masked`: its figures may not. */
+/** `open`: the place of the listing may be shown; `masked`: its figures must be hidden. */
 type Layout = (house: ListedHouse, open: boolean, masked: boolean) => Rows;
 
 const home: Layout = (house, open, masked) => ({
@@ -163,8 +163,8 @@ function activity({ priceCuts, lookCount }: ListedHouse) {
 }
 
 /**
- * The short texts by which a card shows a second-hand listing. A sealed one tells no place,
- * and no figures either to those who may see sealed listings masked only.
+ * The short texts on the card of a second-hand listing. A sealed listing shows no place. If `sealType` is "全部信息", it shows no
+ * figures either.
  */
 export function disposeShowData<House extends ListedHouse>(house: House, bizType?: string, showCell = true): House & HouseTexts {
   const masked = !!house.seal && useGlobal().auth.sealType === '全部信息';

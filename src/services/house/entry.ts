@@ -20,7 +20,7 @@ export interface EntrySwitches {
   editHousePrice?: boolean;
   editHousePrivateRemark?: boolean;
   editHouseSection?: boolean;
-  /** An estate that the dictionary lacks may be typed. */
+  /** The user may type an estate that is not in the dictionary. */
   sectionManual?: boolean;
   enableMultiCell?: boolean;
   /** The open types in use: "公私抢". */
@@ -94,7 +94,7 @@ export interface RepeatQuery extends Kind, Place {
   quickAddHouse?: boolean;
 }
 
-/** A listing as its form sends it: with the fields that stand on the form, their figures as they were typed. */
+/** A listing as its form sends it: only the fields that are on the form, with the figures as they were typed. */
 export interface ListingSave extends Kind, Partial<Record<HouseFieldName, string | number | boolean | null>> {
   editType: '保存' | '提交审核';
   houseId?: Id;
@@ -134,7 +134,7 @@ export const entryApi = {
   ),
   addHouse: wholeJson<SavedListing, ListingSave>('/house/addHouseStepOne'),
   editHouse: wholeJson<SavedListing, ListingSave>('/house/editHouseInfo'),
-  /** `ok` says that nobody has entered the same house. */
+  /** `ok` means that nobody has entered the same house. */
   getRepeatHouse: form<ApiReply & { houseDetail?: OwnedHouse[] }, RepeatQuery>('/house/getRepeatHouse'),
 
   getInitQuickAddHouse: get<QuickAddInit, Kind>('/house/xcx-get-quick-add-house-init-data.json'),

@@ -1,4 +1,4 @@
-/** The fields of a listing, by what they are about. A listing has those that its use and business ask for. */
+/** The fields of a listing, by topic. Which of them a listing has depends on its use and business. */
 
 interface Place {
   section?: string;
@@ -91,7 +91,7 @@ interface Terms {
   manageFee?: number;
   transferFee?: number;
   freeTerm?: number;
-  /** Where the city sets guide prices for the estate, these are shown in place of the price. */
+  /** If the city sets guide prices for the estate, they are shown instead of the price. */
   sectionGuide?: boolean;
   guidePrice?: number;
   guideUnitPrice?: number;
@@ -152,5 +152,5 @@ interface Notes {
 
 export interface HouseFields extends Place, Building, Villa, Commercial, Terms, Ownership, Viewing, Notes {}
 
-/** Tables that show fields name them by this. */
+/** Tables that show fields use these names. */
 export type HouseFieldName = keyof HouseFields;

@@ -73,7 +73,7 @@ function parsed(text?: string): unknown {
   }
 }
 
-/** Lines of text; parts of a line are parted by "|" and may be addresses of pictures (joined by ",") or of a video. */
+/** Lines of text. "|" separates the parts of a line; a part may be the addresses of pictures (joined by ",") or of a video. */
 export function parseMediaTextFromText(text: string): MediaItem[] {
   return text.split('\n').flatMap((untrimmed) => {
     const line = untrimmed.trim();
@@ -106,13 +106,13 @@ function readOther(content: string): MediaItem[] {
   return hasLists || !/\|https?:/.test(content) ? readPipes(content) : parseMediaTextFromText(content);
 }
 
-/** A price change is a record since the app takes pictures with it, and plain text before. */
+/** New price changes are JSON records, because they can have pictures. Old ones are plain text. */
 function priceRecord(content: string) {
   const record = parsed(content);
   return record && typeof record === 'object' ? record : { content };
 }
 
-/** What the content of an entry holds, where it is a record. */
+/** The members of an entry's content, if it is a JSON record. */
 type Texts<Name extends string> = Partial<Record<'content' | Name, string>>;
 
 /** "张三的原图片" */
@@ -147,7 +147,7 @@ const videoCorrection = (data: Texts<'reason' | 'oldVideoUserName' | 'oldVideoUr
   { video: data.videoUrl ?? '' },
 ];
 
-/** The first line whose kind matches reads the content; `readOther` reads what no line does. */
+/** The first format whose kind matches reads the content; if none matches, `readOther` does. */
 const formats: [kind: RegExp, read: (content: string) => MediaItem[]][] = [
   [/^退还钥匙$/, (content) => keyReturned(recordIn(content))],
   [/房源[降涨]价/, (content) => priceChanged(priceRecord(content))],
@@ -171,7 +171,7 @@ function groupOf(logType: string, custId?: number): HouseLog['group'] {
   return logType.includes('跟进') ? '跟进' : undefined;
 }
 
-/** An entry that cannot be read says so and costs no other. */
+/** If an entry cannot be read, its text says so, and the other entries are still shown. */
 export function readHouseLog(record: HouseLogRecord, viewTrustFile = false): HouseLog {
   const { content = '', imgs, logType = '', ...rest } = record;
   const group = groupOf(logType, rest.custId);

@@ -7,11 +7,11 @@ import type { HouseLog, LoggedCall } from './log';
 interface LogAction {
   text: string;
   danger?: boolean;
-  /** Asked before it is done. */
+  /** The question before the action. */
   question?: string;
   done?: string;
   call: () => Promise<ApiReply>;
-  /** What becomes of the entry; it is gone when left out. */
+  /** How the entry changes; without it, the entry is deleted. */
   change?: Partial<HouseLog>;
 }
 
@@ -42,7 +42,7 @@ function encrypting({ id }: HouseLog, call: LoggedCall): LogAction {
 interface LogActionOptions {
   /** The user may pin follow-ups, and the entries shown are follow-ups. */
   mayPin: () => boolean;
-  /** An entry has changed, or is gone when there is no change. */
+  /** An entry has changed, or was deleted if there is no change. */
   changed: (log: HouseLog, change?: Partial<HouseLog>) => void;
 }
 

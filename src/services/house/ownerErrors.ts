@@ -16,7 +16,7 @@ const errorOf = (value: string | undefined, ...rules: ReturnType<typeof required
   return '';
 };
 
-/** What is wrong with an owner's name or phone; empty when nothing is. */
+/** The error in an owner's name or phone; empty if there is none. */
 export const ownerErrors = {
   ownerName: ({ ownerName }: Owner, { fieldMap }: OwnerRules) =>
     errorOf(

@@ -7,7 +7,7 @@ export interface Owner {
   ownerId?: number;
   ownerName?: string;
   tel?: string;
-  /** The phone is under protection: shown masked, and kept as it is. */
+  /** The phone number is protected: it is shown masked, and a save does not change it. */
   protected?: boolean;
 }
 
@@ -16,7 +16,7 @@ interface OwnerField {
   required?: boolean;
 }
 
-/** What the opener has learnt of the owners, and of what the user may do with them. */
+/** What the opener knows about the owners, and what the user may do with them. */
 export interface OwnerData {
   ownerList?: Owner[];
   fieldMap?: { ownerName?: OwnerField; tel?: OwnerField };
@@ -28,9 +28,9 @@ export interface OwnerData {
   enableOwnerTelLimit?: boolean;
   editOwnerNeedAudit?: boolean;
   followType?: string;
-  /** Ties that follow-up to this viewing. */
+  /** Connects that follow-up with this viewing of the data. */
   token?: string;
-  /** The page that demands a follow-up after the owners were seen. */
+  /** The page for the follow-up that is required after the user has seen the owners. */
   followUrl?: OutsideAddress;
 }
 

@@ -23,7 +23,7 @@ export const photoKinds = {
 export type PhotoKind = keyof typeof photoKinds;
 export type PhotoLists = Record<PhotoKind, HousePhoto[]>;
 
-/** The photos of a form by their kinds, and how new ones join them: each as soon as it is stored. */
+/** The photos of a form by their kinds. New ones are added as soon as they are stored. */
 export function useHousePhotos() {
   const photos: PhotoLists = reactive({ indoorImg: [], houseTypeImg: [], outdoorImg: [] });
   const uploading = ref(false);

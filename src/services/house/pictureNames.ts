@@ -1,4 +1,4 @@
-/** What each use is called in the names of its stock pictures. */
+/** The name of each use in the file names of its default pictures. */
 export const pictureNames: Record<string, string | undefined> = {
   住宅: 'zhuzhai',
   别墅: 'bieshu',

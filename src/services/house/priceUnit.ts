@@ -3,5 +3,5 @@ interface Priced {
   bizType?: string;
 }
 
-/** The unit of a listing's price; sales and rents have a usual one. */
+/** The unit of a listing's price. Sales and rents have a default unit. */
 export const priceUnit = ({ priceUnit: unit, bizType }: Priced) => String(unit || (bizType === 'sell' ? '万' : '元/月'));

@@ -11,7 +11,7 @@ export interface Person {
   avatarUrl?: string;
 }
 
-/** Who has a part in a listing, by the name of the field that says so; and the label of the part. */
+/** The roles of people in a listing: the field with the person, and the label. */
 export const houseRoles = {
   createUser: '录入人',
   serviceUser: '维护人',
@@ -29,7 +29,7 @@ export type HouseRole = keyof typeof houseRoles;
 
 export interface RolePerson extends Person {
   userType?: string;
-  /** Answers for the listing's estate. */
+  /** The person is responsible for the listing's estate. */
   duty?: boolean;
 }
 
@@ -58,7 +58,7 @@ interface HouseRules extends Granted<HouseRight | CorpSwitch | 'visitSysConfig'>
   minWordOfHouseWriteFollow?: number;
 }
 
-/** The same, with what follows from it and from the listing. */
+/** The same, with further rights that follow from it and from the listing. */
 export interface HouseAuth extends HouseRules {
   /** The entrustment has its tag. */
   showType?: boolean;

@@ -5,7 +5,7 @@ import type { HouseLogRecord } from './log';
 import type { PhotoLists } from './photos';
 import type { Person } from './record';
 
-/** Some replies are told in a dialog of their own, under this title. */
+/** The message of some replies is shown in a dialog with this title. */
 export interface TitledReply extends ApiReply {
   title?: string;
 }
@@ -32,7 +32,7 @@ export interface VideoReply extends ApiReply, Granted<'uploadHouseVideo' | 'delH
   video?: { url?: string };
 }
 
-/** A refusal names the listings that hold the key's number already. */
+/** If the service refuses, it returns the listings that already have the key's number. */
 export interface KeyReply extends ApiReply {
   list?: ListedHouse[];
 }
@@ -49,7 +49,7 @@ export interface RecentLooks {
   lookCusts?: LookedCust[];
 }
 
-/** Whom to ask, in a refusal to show a listing's protected data. */
+/** Whom the user can ask if the service refuses to show a listing's protected data. */
 export interface TrustHolder {
   name?: string;
   tel?: string;
@@ -125,7 +125,7 @@ export interface FollowRecord extends HouseLogRecord {
 export interface Sharer {
   avatarUrl?: string;
   userName?: string;
-  /** So often they have shared. */
+  /** How often they have shared. */
   num?: number;
 }
 

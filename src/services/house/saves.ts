@@ -7,7 +7,7 @@ import type { HouseRole } from './record';
 /** What is sent about a listing. Pictures (`imgs`, `lookImg`, `…File`) and people (`tipUserId`, `noticeUserId`) are joined by ",". */
 
 export interface OfHouse {
-  /** A page that was opened without it leaves the refusal to the service. */
+  /** If a page was opened without it, the service refuses the save. */
   houseId: Id | undefined;
 }
 
@@ -21,9 +21,9 @@ export interface AloneLook extends OfHouse {
 export interface NewFollowUp extends OfHouse, RecordingFields {
   content: string;
   imgs?: string;
-  /** Of the viewing for which it is owed. */
+  /** The token of the viewing for which the follow-up is required. */
   token?: string;
-  /** It settles what is owed. */
+  /** This follow-up fulfils the one that was required. */
   deleteTag: boolean;
   tipUserId?: string;
 }
@@ -40,7 +40,7 @@ export interface Notice {
   bizType?: '房源' | '客源';
   tipTime: string;
   content: string;
-  /** The user alone when left out. */
+  /** Without it, only the user. */
   tipUserId?: string;
 }
 
@@ -114,7 +114,7 @@ export interface VideoCorrection extends OfHouse {
   duration?: number;
 }
 
-/** A key that is handed in; when it is given back, only its status "无". */
+/** A key that is handed in. If it is returned, only its status "无" is sent. */
 export interface EditedKey extends OfHouse {
   keyStatus: string;
   lookType?: string;

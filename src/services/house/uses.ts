@@ -3,7 +3,7 @@ import type { UseName } from '@/services/account/rights';
 
 interface HouseUse {
   label: string;
-  /** Ends the name of the right to see such listings. */
+  /** The end of the name of the right to see such listings. */
   right: UseName;
   icon: string;
   color: string;

@@ -3,16 +3,16 @@ import { isOwnFile } from '@/utils/pictures';
 
 const gravities: Record<string, string> = { 左上角: 'nw', 右上角: 'ne', 居中: 'center', 左下角: 'sw', 右下角: 'se' };
 
-/** The font wqy-microhei, as the file host wants its name. */
+/** The font wqy-microhei, in the format of the file host. */
 export const watermarkFont = 'd3F5LW1pY3JvaGVp';
 
-/** How the file host wants texts and addresses that stand in the steps of a picture. */
+/** The format that the file host needs for texts and addresses in the steps of a picture. */
 export function urlSafeBase64(text: string) {
   const bytes = String.fromCharCode(...new TextEncoder().encode(text));
   return btoa(bytes).replaceAll('+', '-').replaceAll('/', '_');
 }
 
-/** The address of the same picture with the company's watermark burnt in by the file host. */
+/** The address of the same picture with the company's watermark, which the file host adds. */
 export function watermarkImage(url: string) {
   const info = useGlobal().setting.watermarkInfo;
   if (!info?.vipWatermark || !isOwnFile(url)) return url;

@@ -1,6 +1,6 @@
 import { cooperationRequest, type ApiReply } from '@/utils/request';
 
-/** How a listing stands on the outside platform. */
+/** The state of a listing on the outside platform. */
 export interface PushDetail {
   /** 1 when it is put up. */
   isPush?: number;

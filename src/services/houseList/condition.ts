@@ -28,7 +28,7 @@ type Text = string | null;
 type Sizes = { areaBegin: string; areaEnd: string }[] | null;
 type People = string | number | (string | number)[];
 
-/** By what listings are asked for. An empty text, an empty list and `null` ask nothing. */
+/** The query for listings. An empty text, an empty list and `null` mean no condition. */
 export interface HouseCondition
   extends
     Partial<Record<`${Several}Ranges`, string[] | ''>>,
@@ -48,16 +48,16 @@ export interface HouseCondition
   pcTagIntersection?: boolean;
   schoolIdList?: Id[];
   schoolIntersection?: boolean;
-  /** Whose listings: a level, departments or a person, as the type says. */
+  /** Whose listings: a level, departments or a person, depending on the type. */
   houseRangeType?: string;
   houseRangeAuth?: People;
   houseRangeDeptList?: People;
   houseRangeUser?: People;
-  /** The part that these people have in a listing. */
+  /** The role of these people in a listing. */
   houseRangeUserType?: number;
 }
 
-/** By what new-house projects are asked for. Several values are joined by commas. */
+/** The query for new-house projects. Several values are joined by commas. */
 export interface ProjectCondition
   extends
     Partial<Record<`${'area' | 'totalPrice' | 'unitPrice'}${'Begin' | 'End'}`, Text>>,

@@ -69,7 +69,7 @@ export interface HouseListInit extends ApiReply {
   rangeList?: UserRange[];
 }
 
-/** Units are asked for within a building. */
+/** Units are loaded for one building. */
 interface DoorQuery {
   section?: string;
   keyword: string;
@@ -83,21 +83,21 @@ const fetchFieldMap = form<
   { bizType: string; houseTypeRanges: string }
 >('/field-config/get-field-map-with-tags.json');
 
-/** The service knows self-built homes as villas. */
+/** For the service, self-built homes are villas. */
 const asServiceUses = (uses: string[]) =>
   uses.includes('自建房') ? [...new Set([...uses.filter((use) => use !== '自建房'), '别墅'])] : uses;
 
 export const houseListApi = {
   fetchVisitAuth: form<ApiReply & { visitSomeModuleFromPhone?: boolean }>('/auth/visitSomePhoneModule.json'),
 
-  /** What the tab starts with. Without the scopes it still starts. */
+  /** The data for the start of the tab. It starts even if the scopes could not be loaded. */
   async fetchInitData(): Promise<HouseListInit> {
     const [init, range] = await Promise.all([fetchInit(), houseListApi.listUserRange()]);
     if (!init.ok) throw init;
     return { ...init, ...(range.ok && range), rangeList: (range.ok && range.rangeList) || [] };
   },
 
-  /** Never rejects: a failure is a reply that is not `ok`. */
+  /** Never rejects: after a failure, the reply is not `ok`. */
   listUserRange: (): Promise<Partial<ApiReply> & { rangeList?: UserRange[] }> =>
     listUserRange().catch((error: unknown) => ({ ok: false, msg: error as string })),
 

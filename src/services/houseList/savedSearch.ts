@@ -8,7 +8,7 @@ interface SavedSearch {
   content?: string;
 }
 
-/** The paths are misspelt on the service. */
+/** The spelling mistakes in the paths are the service's own. */
 export const savedSearchApi = {
   listSearch: form<ApiReply<SavedSearch[]>, [type: string]>('/fast-serach/list.json', 'type'),
   saveSearch: form<ApiReply, [type: string, name: string, content: string]>('/fast-serach/save.json', 'type', 'name', 'content'),

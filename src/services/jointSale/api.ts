@@ -46,7 +46,7 @@ interface EditedSettings extends OfHouse {
   imgs: string;
   openDate: string;
   remark: string;
-  /** Nobody when left out. */
+  /** Without it, there is no maintainer. */
   serviceUserId?: number;
 }
 
@@ -60,7 +60,7 @@ const getMembers = form<ApiReply<{ records?: JointSaleMember[] }>, MemberQuery &
   '/mls-user/get-user-list-by-condition.json',
 );
 
-/** Sale listings that brokers of other companies may sell against a reward. */
+/** Sale listings that brokers of other companies may sell for a share of the commission. */
 export const jointSaleApi = {
   initJointSale: form<ApiReply<JointSaleSettings>, OfHouse>('/mls-house/get-by-house-id.json'),
   editJointSale: json<ApiReply, EditedSettings>('/mls-house/edit.json'),

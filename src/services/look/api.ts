@@ -9,7 +9,7 @@ export interface LookToSave {
   custId: Id;
   /** Another viewing is edited; empty for a new one. */
   lookId?: Id;
-  /** The appointment that it fulfils. */
+  /** The appointment to which it belongs. */
   appointmentId?: Id;
   /** With "-" or "/" between its parts. */
   lookDate: string;
@@ -19,7 +19,7 @@ export interface LookToSave {
   lookHouses: { houseId: Id; houseBizType: 1 | 2; content: string; accompanyUserId: string }[];
 }
 
-/** What the lists of viewings and appointments are asked; an empty text asks nothing. */
+/** The query for viewings and appointments; an empty text means no condition. */
 export interface LookCondition {
   stage?: string;
   custBizType?: string;
@@ -56,7 +56,7 @@ type OfAppointment = { appointmentId: Id };
 /** Viewings: a broker shows homes to a customer. */
 export const lookApi = {
   getLookList: form<LookPage, LookQuery>('/look/page.json'),
-  /** How the company wants viewings recorded; with an appointment also what is known of it. */
+  /** The company's rules for recording viewings. With an appointment, its data too. */
   getLookInitData: form<ApiReply<LookDetail & { config?: { onSiteLook?: boolean } }>, [Partial<OfAppointment>?]>(
     '/look/get-look-init-data.json',
   ),
@@ -64,7 +64,7 @@ export const lookApi = {
   addTakeLook: json<ApiReply<{ lookId: number }>, LookToSave>('/look/save-look.json'),
   /** The lines that are written into photos taken on site. */
   getOutLookWatermark: form<ApiReply<string[]>>('/look/get-out-look-watermark.json'),
-  /** Appointments of a customer that no viewing has followed yet. */
+  /** Appointments of a customer without a viewing. */
   initLookRemind: form<ApiReply<LookRow[]>, { custId: Id }>('/look-appointment/list-unlooked.json'),
   inviteToConfirm: form<Invitation, Invited>('/look/invite-to-confirm.json'),
   searchHouse: form<ApiReply & { sectionList?: { section?: string }[]; houseList?: PickedHouse[] }, HouseSearch>(
@@ -87,7 +87,7 @@ export const appointmentApi = {
   inviteToConfirm: form<Invitation, Invited>('/look-appointment/invite-to-confirm.json'),
 };
 
-/** Meetings face to face. They are deleted where they are read: in the logs of listings and customers. */
+/** Personal meetings. They are deleted on the page that shows them: in the logs of listings and customers. */
 export const interviewApi = {
   addHouseOwnerInterview: json<ApiReply, Interview>('/lookInterview/addHouseOwnerInterview.json'),
   addCustInterview: json<ApiReply, Interview>('/lookInterview/addCustInterview.json'),

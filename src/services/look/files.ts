@@ -19,7 +19,7 @@ export function useLookFiles() {
       ...files.videos.filter(({ status }) => status === 'done').map(({ url }) => ({ type: 2 as const, url })),
     ],
 
-    /** A company that wants viewings proved on site takes none without a file. */
+    /** If the company requires proof from the place, a viewing needs at least one file. */
     errorOf: (onSite: boolean): string | undefined => (onSite && !files.toSave().length ? '照片或视频至少上传1个' : undefined),
   });
   return files;

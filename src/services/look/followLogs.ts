@@ -10,9 +10,9 @@ export interface FollowCondition {
   /** "小区" or "跟进". */
   searchType?: string;
   houseRangeType?: string;
-  /** A level, with "按管理权限" … */
+  /** A level, if the type is "按管理权限". */
   houseRangeAuth?: Id | Id[];
-  /** … else departments or a person. */
+  /** Departments or a person, for the other types. */
   houseRangeUser?: Id | Id[];
   scope?: { value: Id[] };
 }
@@ -22,7 +22,7 @@ export type FollowQuery = FollowCondition & Paging & { bizType: string };
 export interface HouseFollowLog {
   houseId: number;
   logType?: string;
-  /** Tells how `content` is read. */
+  /** The format of `content` depends on it. */
   logSubType?: string;
   content?: string;
   section?: string;
@@ -40,7 +40,7 @@ export interface HouseFollowLog {
 export interface CustFollowLog {
   custId: number;
   type?: string;
-  /** Tells how `content` is read. */
+  /** The format of `content` depends on it. */
   logType?: string;
   content?: string;
   custName?: string;

@@ -9,7 +9,7 @@ export interface LookFile {
 /** One that the service sends may lack its address. */
 export type SavedLookFile = Pick<LookFile, 'type'> & Partial<LookFile>;
 
-/** A listing or a new-house project, as viewings and appointments tell of it. */
+/** A listing or a new-house project, with the data for viewings and appointments. */
 export interface ShownHome extends PickedHouse {
   unitNo?: string;
   unitName?: string;
@@ -20,10 +20,10 @@ export interface ShownHome extends PickedHouse {
   totalPrice?: number;
 }
 
-/** A place among the homes of a viewing or an appointment. One whose home was deleted has neither record. */
+/** One home of a viewing or an appointment. If the home was deleted, both records are missing. */
 export interface ShownHouse {
   houseId: number;
-  /** 1 a new-house project, 2 a second-hand listing: the same id under the two is two homes. */
+  /** 1 a new-house project, 2 a second-hand listing. The same id with the other value is another home. */
   houseBizType?: 1 | 2;
   house?: ShownHome;
   houseNew?: ShownHome;
@@ -66,7 +66,7 @@ export interface LookAppointment {
   address?: string;
   /** 1 open, 0 cancelled. */
   status?: number;
-  /** The viewing that came of it. */
+  /** The viewing that followed from it. */
   lookId?: number;
   /** The customer has confirmed it. */
   confirmId?: number;

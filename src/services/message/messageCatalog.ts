@@ -11,13 +11,13 @@ interface Instruction {
 }
 
 interface MessageType {
-  /** The session kind that the message belongs to; a "temp" message belongs to no session. */
+  /** The kind of session for the message; "temp" messages belong to no session. */
   type: string;
-  /** A finer key of `pushAction` than the type. */
+  /** A more exact key of `pushAction` than the type. */
   subType?: keyof typeof pushAction;
   messageMain: string;
   messageType: string;
-  /** Address that the button of a stored message opens; "customize" leaves it to the message page. */
+  /** The address that the button of a stored message opens. For "customize", the message page decides. */
   action?: (message: { bizId?: Id }) => string;
   actionText?: string;
 }
@@ -156,7 +156,7 @@ const opens =
     address + bizId;
 const customize = () => 'customize';
 
-/** What single codes have beside their titles. */
+/** Further settings for some codes. */
 const further: [codes: number[], fields: Partial<MessageType>][] = [
   [[401], { action: opens('/pages/notice/noticeDetail/index?noticeId=') }],
   [[801, 802, 803, 804, 805, 806], { action: customize }],

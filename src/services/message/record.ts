@@ -79,6 +79,6 @@ export interface CardMessage extends Message {
   block?: MessageCard;
 }
 
-/** An entry without its message is left out. */
+/** Entries without a message are left out. */
 export const withCards = (entries?: MessageEntry[]): CardMessage[] =>
   having(entries, 'message').map(({ message, table }) => ({ ...message, block: table?.data }));

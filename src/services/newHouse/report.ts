@@ -1,6 +1,6 @@
 import type { Tag } from '@/utils/tags';
 
-/** A customer who was reported to a new-house project, as their log tells it too. */
+/** A customer who was reported to a new-house project. The customer's log has the same data. */
 export interface ReportFacts {
   status?: number | string;
   reportUserName?: string;

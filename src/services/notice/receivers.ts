@@ -11,7 +11,7 @@ export interface Receiver {
   count?: number;
 }
 
-/** A person may name their role and department too, and is neither for that. */
+/** The record of a person may also have a role and a department. It is still a person. */
 export const kindOf = ({ userId, roleId }: Receiver) => (userId ? 'user' : roleId ? 'role' : 'dept');
 
 export const keyOf = (receiver: Receiver) => `${kindOf(receiver)}-${receiver[`${kindOf(receiver)}Id`]}`;
@@ -20,7 +20,7 @@ export const nameOf = (receiver: Receiver) => receiver[`${kindOf(receiver)}Name`
 
 export const hasPeople = (receiver: Receiver) => kindOf(receiver) === 'user' || !!receiver.count;
 
-/** Somebody who is chosen in two ways counts twice. */
+/** A person who is chosen in two ways counts twice. */
 export const headCount = (receivers: Receiver[]) => receivers.reduce((sum, { count }) => sum + (count || 1), 0);
 
 export const idsOf = (receivers: Receiver[], kind: ReturnType<typeof kindOf>) =>

@@ -13,7 +13,7 @@ const miniPages: Record<string, string | undefined> = {
   '/': '/pages/index/index',
 };
 
-/** The link that opens a page of the company's portal in its mini program; the given one where there is none. Never rejects. */
+/** The link that opens a page of the company's portal in its mini program. If there is none, returns the given link. Never rejects. */
 export async function h5toXcx(url: string) {
   const [, webPath = '', query = ''] = /^(?:https?:\/\/)?[^/\s]+(\/[^?#]*)?(?:\?([^#]*))?(?:#.*)?$/.exec(url) ?? [];
   const { isOnlyPortalOpen, xcxAvailable } = useGlobal().auth;

@@ -3,14 +3,14 @@ import type { ApiReply } from '@/utils/request';
 
 /** A ready-made picture that agents share with their own name on it. */
 export interface LoginPoster {
-  /** Of a system poster … */
+  /** The id of a system poster. */
   loginPosterId?: number;
-  /** … and of one that the company has uploaded. */
+  /** The id of a poster that the company has uploaded. */
   id?: number;
   url?: string;
   /** 1 a system poster, 2 a company poster. */
   loginPosterType?: 1 | 2 | '1' | '2';
-  /** Printed in place of the portal's code. */
+  /** Printed instead of the portal's code. */
   scanCodeUrl?: string;
   /** The day on which the whole company is offered this company poster first. */
   day?: string;
@@ -59,6 +59,6 @@ export const dailyPosterApi = {
   addLoginPosterLog: unread<ApiReply, { loginPosterId?: number }>('/login-poster/increase-download-num.json'),
   modifyLoginPoster: unread<ApiReply, [flag: boolean]>('/myCenter/modify-login-poster.json', 'useLoginPoster'),
   toDelCompanyPoster: form<ApiReply, [id: number]>('/login-poster/del-corp-login-poster.josn', 'id'),
-  /** Code 112: the company has a poster for that day already; `replace` puts this one in its place. */
+  /** Code 112: the company already has a poster for that day. With `replace`, the new one replaces it. */
   uploadCompanyPoster: form<ApiReply, { url: string; day: string; replace: boolean }>('/login-poster/add-corp-login-poster.josn'),
 };

@@ -13,7 +13,7 @@ export interface Poster {
   bizType: string;
   house?: { unitPrice?: number | string; checkNo?: string; paymode?: string; rentType?: string };
   section?: string;
-  /** The estate has a guide price, which stands in place of the asking price. */
+  /** The estate has a guide price, which is shown instead of the asking price. */
   guide?: boolean;
   price?: number | string;
   priceUnit?: string;
@@ -42,7 +42,7 @@ const isSale = ({ bizType }: Poster) => bizType === 'sell';
 const priceReg = /(?<!\.\d*)\d(?=(\d{3})+$)/g;
 const huxingReg = /^(.*室.*厅).*$/;
 
-/** A rent without a unit of its own is told in that of the layout. */
+/** If a rent has no unit, the layout's unit is used. */
 const priced =
   (figure: (price: Poster['price']) => string, label = '') =>
   (rentUnit: string, saleUnit = '万元'): Line =>
@@ -53,7 +53,7 @@ const gift =
   ({ redPacket: { type, content } = {} }) =>
     type === '礼品券' ? String(content || missing) : ['￥', String(content || missing), '元'];
 
-/** The lines of the posters, each with its own way to tell what is missing. */
+/** The lines of the posters. Each has its own text for missing data. */
 export const lines = {
   section: ({ section }) => given(section),
   bareSection: ({ section }) => section ?? '',
@@ -63,7 +63,7 @@ export const lines = {
   projectPrice: ({ price, priceUnit }) => ['', String(price ?? ''), priceUnit ?? ''],
   dealPrice: ({ price, priceUnit }) => ['', given(price), priceUnit === '万' ? '万元' : (priceUnit ?? '')],
   unitPrice: ({ house }) => `${bare(house?.unitPrice)}元/平`,
-  /** A rental tells how it is paid where a sale tells its unit price. */
+  /** For a rental: how the rent is paid. For a sale: the unit price. */
   terms: (poster) => (isSale(poster) ? `${bare(poster.house?.unitPrice)}元/平` : given(poster.house?.paymode)),
   termsCaption: (poster) => (isSale(poster) ? '单价' : given(poster.house?.rentType)),
   struct: ({ struct }) => given(struct),
@@ -92,7 +92,7 @@ export const prices = {
   bare: priced(bare),
 };
 
-/** The lines of a red packet; `missing` stands for what it lacks. */
+/** The lines of a red packet; `missing` replaces missing data. */
 export const gifts = {
   kind:
     (missing: string): Line =>

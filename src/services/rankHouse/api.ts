@@ -5,7 +5,7 @@ import type { ApiReply } from '@/utils/request';
 
 export type RankKind = 'secondHouse' | 'newHouse';
 
-/** What the filter bar asks for; `null` takes an earlier choice back. */
+/** The query of the filter bar; `null` removes an earlier choice. */
 export interface RankFields extends Partial<
   Record<'rooms' | 'priceBegin' | 'priceEnd' | 'district' | 'zone' | 'cityId' | 'cityName', string | null>
 > {

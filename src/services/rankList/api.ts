@@ -20,7 +20,7 @@ export interface RankCondition {
   scope?: Id;
 }
 
-/** A person or a unit; only the user's own row has places. */
+/** A person or a unit. Only the user's own row has its positions in the rankings. */
 export interface RankRow extends Partial<Record<'corpRank' | 'scopeRank' | 'storeRank' | 'groupRank', number>> {
   userName?: string;
   avatarUrl?: string;

@@ -3,7 +3,7 @@ import { form, unread, type Id } from '@/utils/api';
 import type { ApiReply } from '@/utils/request';
 import type { LogReply } from './logs';
 
-/** A level of the company by which figures are told apart; 0 is that of single people. */
+/** A level of the company by which figures can be split; 0 means single people. */
 export interface Level {
   name?: string;
   level: number;
@@ -34,7 +34,7 @@ export interface IndexCondition extends Condition {
 /** One figure of the statistics. */
 export interface Indicator {
   rptName?: string;
-  /** -1 where there is nothing to break down. */
+  /** -1 if it cannot be split further. */
   rptValue?: number;
   rptValueString?: string;
   indexUnit?: string;

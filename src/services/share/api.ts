@@ -21,7 +21,7 @@ export interface DouyinShareParams {
 }
 
 export const shareApi = {
-  /** Counts a share; nobody waits for it. */
+  /** Counts a share; the app does not wait for the reply. */
   addVideoLog: (houseId: Id) =>
     request(`/house/add-video-log.json?actionType=1&houseId=${encodeURIComponent(houseId)}`, { plainText: true }),
   getDouyinShareParams: aboutHouse<ApiReply<DouyinShareParams>>('/portal/get-douyin-share-params.json'),

@@ -2,7 +2,10 @@ import { $toast } from '@/app/toast';
 import { useLoad } from '@/composables/load';
 import { articleApi } from './articles';
 
-/** Answers whether the user has a right to the company's articles, or nothing when that cannot be learnt: the user has been told. */
+/**
+ * Resolves with whether the user has a right to the company's articles. Resolves with nothing if this could not be loaded; the
+ * user has been told.
+ */
 export function useArticleRights() {
   const load = useLoad(articleApi.getGainInfoAuth, { quiet: true });
 

@@ -20,9 +20,9 @@ export interface Article {
   createUserName?: string;
 }
 
-/** Goes back to the service with whatever else it holds. */
+/** A save sends it back to the service with all its members. */
 export interface ParsedArticle extends Article {
-  /** No picture had to be taken out. */
+  /** All pictures could be kept. */
   imgCheck?: boolean;
 }
 
@@ -49,7 +49,7 @@ export const articleApi = {
   getGainInfoUrlLink: form<ApiReply<string>, OfArticle>('/portalArticle/get-xcx-url-link.json'),
 };
 
-/** An article without a summary of its own begins with its first words. */
+/** If an article has no summary, its first words are used. */
 export const summaryOf = ({ description, content = '' }: Article) =>
   description ||
   content
@@ -59,5 +59,5 @@ export const summaryOf = ({ description, content = '' }: Article) =>
 
 const articleHost = import.meta.env.VITE_WX_ARTICLE_HOST || 'mp.weixin.qq.com';
 
-/** Only a port may follow the host's name: after anything else, the address would be another site's. */
+/** After the host's name there may only be a port. With anything else, the address would be that of another site. */
 export const isArticleAddress = (address: string) => /^https?:\/\/([^/?#:]+)(?::\d+)?(?:[/?#]|$)/.exec(address)?.[1] === articleHost;

@@ -40,7 +40,7 @@ async function toSecondWeChat({ houseId, bizType }: SharedHouse) {
 
 const picture = (name: string) => fileUrl(`erp/app/share/${name}.png`);
 
-/** Where listings and projects alike can be shared to. With `ai` the text for the moments can be written by AI. */
+/** Where both listings and projects can be shared to. With `ai`, the user can have the text for the moments written by AI. */
 export function houseTargets(house: SharedHouse, addToBatch: () => void, ai = false) {
   const { houseId, bizType } = house;
   const friend: ShareTarget = { label: '微信好友', picture: picture('wxFriend'), run: () => toWeChat(house) };

@@ -29,7 +29,7 @@ export interface ShownHouse {
   priceUnit?: string;
   unitPrice?: Figure;
   totalPrice?: number;
-  /** It is shown by a reference price. */
+  /** The price is a reference price. */
   guide?: boolean;
   guidePrice?: number;
   guideUnitPrice?: number;
@@ -52,14 +52,14 @@ export interface ShownHouse {
   sellPoint?: string | (string | { value?: string })[];
 }
 
-/** What stands under an article; `id` is that of the entry. */
+/** A house that is recommended under an article; `id` is that of the entry. */
 export interface RecommendedHouse extends ShownHouse {
   id: number;
   hasVr?: boolean;
   hasVideo?: boolean;
 }
 
-/** What `b-listing-card` draws, whatever it was made of. */
+/** The data that `b-listing-card` draws, for any kind of record. */
 export interface ListingCard {
   picture: string;
   hasVr: boolean;
@@ -140,7 +140,7 @@ function projectTexts(house: ShownHouse) {
 
 const statusTones: Record<string, Tag['tone'] | undefined> = { 在售: 'accent', 待售: 'danger' };
 
-/** A listing or project of a batch or a ranking. A ranking tells the price of a square metre in whole yuan. */
+/** A listing or project of a batch or a ranking. Rankings show the price per square metre in whole yuan. */
 export function portalCard(house: ShownHouse, { inWholeYuan = false } = {}): ListingCard {
   const { bizType, guidePrice, area, status = '' } = house;
   const isListing = bizType === 'sell' || bizType === 'rent';
@@ -156,7 +156,7 @@ export function portalCard(house: ShownHouse, { inWholeYuan = false } = {}): Lis
   };
 }
 
-/** Business premises and land are known by their place. */
+/** For these uses, the place is shown instead of the estate's name. */
 export const knownByPlace = ['商铺', '土地', '仓库', '厂房'];
 
 /** A listing or project under an article. */

@@ -4,7 +4,7 @@ import { optional } from '@/utils/replies';
 import type { Article } from './articles';
 import { batchCover, type HouseBatch } from './houseBatchShare';
 
-/* Every share is reported to the service; none waits for that. */
+/* Every share is reported to the service, but the app never waits for the reply. */
 
 /** A listing, or with the business type "new" a project. */
 export interface Subject {

@@ -7,7 +7,7 @@ import type { ApiReply } from '@/utils/request';
 import type { Subject } from './records';
 import { textCallsOf, type TextTemplate } from './textApi';
 
-/** What is put on the clipboard, to be pasted beside a picture or a link. */
+/** The text that is put on the clipboard, so that the user can paste it beside a picture or a link. */
 export interface ShareText extends TextTemplate {
   copy?: boolean;
   /** The short link goes after the text. */
@@ -21,7 +21,7 @@ export function useShareText(content = '') {
   const temp = shallowRef<ShareText>({ content, copy: true });
   const shortLink = ref('');
 
-  /** Before a hand-over to WeChat the text is written so that it survives it. */
+  /** Copies the text. If WeChat opens next, it is copied in a way that keeps it on the clipboard. */
   function copy(leavesApp = true) {
     const { copy: isWanted, content, corpShortLink } = temp.value;
     const data = joinLines(content, corpShortLink ? shortLink.value : '');
@@ -34,7 +34,7 @@ export function useShareText(content = '') {
   return reactive({ temp, shortLink, copy, bind });
 }
 
-/** The text of a listing or project, from its templates. `linksTemplates` puts the short link before a chosen one. */
+/** The text of a listing or project, from its templates. With `linksTemplates`, the short link is put before a chosen template. */
 export function useHouseText({ houseId, bizType }: Subject, { tempType = '', linksTemplates = true } = {}) {
   const text = useShareText();
   useLoad(() => textCallsOf(bizType).shortLink({ houseId }), {
@@ -52,7 +52,7 @@ export function useHouseText({ houseId, bizType }: Subject, { tempType = '', lin
   return { text, editor: computed(() => ({ ...text.bind, houseId, bizType, tempType, onChoose })) };
 }
 
-/** The text of a batch or an article; `start` it once the page knows which. */
+/** The text of a batch or an article. Call `start` when the page knows which one. */
 export function usePickedText(shortLinkOf: () => Promise<ApiReply<{ shortLink?: string }>>) {
   const text = useShareText();
   const link = useLoad(shortLinkOf, {

@@ -6,7 +6,7 @@ export interface TextTemplate {
   content?: string;
 }
 
-/** What the card among the nine pictures tells. */
+/** The texts of the card among the nine pictures. */
 export interface MomentsCard {
   title?: string;
   price?: string;
@@ -46,13 +46,13 @@ export const textApi = {
   saveTemplate: form<ApiReply, OwnTemplate>('/infoTemplate/save.json'),
   deleteTemplate: form<ApiReply, { id?: Id }>('/infoTemplate/delete.json'),
 
-  /** What it answers goes back unread with every wish for a text. */
+  /** Its reply is sent back unchanged with every request for a text. */
   initAiText: (houseId: Id) =>
     request<ApiReply<object>>(`/house/initialize-share-ai-text-generation.json?houseId=${encodeURIComponent(houseId)}`),
   writeAiText: json<ApiReply<{ content?: string }>, { style: string; sellingPoint: string }>('/house/share-ai-text-generation.json'),
 };
 
-/** The calls that differ between listings and projects. */
+/** The calls that are different for listings and projects. */
 export const textCallsOf = (bizType?: string) =>
   bizType === 'new'
     ? { templates: textApi.getNewTextTempList, shortLink: textApi.getNewHouseShortLink, moments: textApi.getNewTimelineDetail }

@@ -15,10 +15,10 @@ export type ShareWay = 'wechat' | 'timeline' | 'download';
 
 export const scenes = { wechat: 'WXSceneSession', timeline: 'WXSenceTimeline' } as const;
 
-/** In ms. Some phones never tell how a share has ended. */
+/** In ms. Some phones never report the end of a share. */
 const sharesWithin = 3000;
 
-/** WeChat tells the user how it went. */
+/** There is no message about the result, because WeChat shows it. */
 async function handOver(message: Omit<ShareMessage, 'provider'>) {
   const sharing = share({ provider: 'weixin', ...message }).catch((error) => console.warn('分享', error));
   await Promise.race([sharing, new Promise((resolve) => setTimeout(resolve, sharesWithin))]);
@@ -26,14 +26,14 @@ async function handOver(message: Omit<ShareMessage, 'provider'>) {
 
 export const sharePicture = (scene: ShareMessage['scene'], imageUrl: string) => handOver({ scene, type: 2, imageUrl });
 
-/** Posts a page of the company's portal to the moments, as a link into the mini program where there is one. */
+/** Posts a page of the company's portal to the moments. If there is a mini program, the link opens it. */
 export async function shareLink(url: string, card: Pick<ShareMessage, 'title' | 'summary' | 'imageUrl'>) {
   const isHere = stayHere();
   const href = await h5toXcx(url);
   if (isHere()) await handOver({ scene: scenes.timeline, type: 0, href, ...card });
 }
 
-/** Tells the user the album's answer, and answers whether the picture is there now. */
+/** Shows the user whether the album has saved the picture, and resolves with it. */
 export async function saveToAlbum(path: FilePath) {
   try {
     await saveImageToPhotosAlbum(path);
@@ -46,8 +46,8 @@ export async function saveToAlbum(path: FilePath) {
 }
 
 /**
- * Leads to a page of the company's mini program, from where it is sent to a friend; answers whether it did.
- * An iPhone launches `path`, which ends with its query; any other phone opens the link that the service makes.
+ * Opens a page of the company's mini program, from where the user can send it to a friend; resolves with whether this worked. An
+ * iPhone opens `path`, which must end with its query. Other phones open a link that the service makes.
  */
 export async function shareToFriend(path: string, urlLink: () => Promise<ApiReply<string>>) {
   const { originId, user, corp } = useGlobal();

@@ -20,7 +20,7 @@ const premises: Piece[] = [
   ['area', 'm²'],
 ];
 
-/** What names a listing, by its use. */
+/** The parts of a listing's title, by its use. */
 const pieces: Record<string, Piece[] | undefined> = {
   住宅: homes,
   别墅: homes,
@@ -34,7 +34,7 @@ const pieces: Record<string, Piece[] | undefined> = {
 const joined = (house: House, parts: Piece[]) =>
   parts.map(([field, unit]) => (isEmpty(house[field]) ? '' : `${house[field]}${unit}`)).join('');
 
-/** The title under which a listing is shared: its own, or one made of its figures; or the estate's name alone. */
+/** The title of a shared listing: its own, or one made of its figures. With `sectionOnly`, the name of the estate. */
 export function xhsHouseShareTitle(house: House, sectionOnly = false): string {
   const { portalTitle, guidePrice, price, bizType, priceUnit, houseType } = house;
   if (!isEmpty(portalTitle)) return portalTitle!;
@@ -50,7 +50,7 @@ interface Note {
   video?: string;
 }
 
-/** Hands a note over to the web page that posts it on Xiaohongshu. */
+/** Passes a note to the web page that posts it on Xiaohongshu. */
 export function xhsShare({ title, content, images, video }: Note, kind: 'images' | 'video') {
   const media =
     kind === 'video'

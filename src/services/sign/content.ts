@@ -17,7 +17,7 @@ export interface Choice {
   value?: string;
 }
 
-/** Of fees and furniture `value` is what was typed beside the list, and `optionsStr` all of it as the paper shows it. */
+/** For fees and furniture, `value` is what was typed besides the list, and `optionsStr` is the whole text on the paper. */
 export interface Fees extends Choice {
   optionsStr?: string;
 }
@@ -57,7 +57,7 @@ export interface SignatureArea extends Item<Item<never>[]> {
   key?: string;
 }
 
-/** What a contract has once. */
+/** Parts that a contract has only once. */
 export interface Singles {
   templateContent?: string;
   title?: string;
@@ -73,7 +73,7 @@ export interface Singles {
   orgSeal?: Seal;
 }
 
-/** What it has for each field of a kind. */
+/** The values of fields, by kind. */
 export interface ListValues {
   textArr: string;
   dateArr: string;
@@ -88,7 +88,7 @@ export interface ListValues {
 
 export type ListKey = keyof ListValues;
 
-/** `sign.content` as it is stored. A fee list stands under `billInfo` in place of `value`. */
+/** `sign.content` as it is stored. The items of a fee list have `billInfo` instead of `value`. */
 export type Content = Singles & { [Key in ListKey]?: (Item<ListValues[Key]> & { billInfo?: Fees; previewBillInfo?: Fees })[] };
 
 /** The content as it is edited and drawn: each list is a map by field key. */
@@ -96,7 +96,7 @@ export type Filled = Singles & { [Key in ListKey]: Record<string, ListValues[Key
 
 export const itemIn = <Value>(items: Item<Value>[] | undefined, slot: string) => items?.find(({ sub }) => sub === slot);
 
-/** Down payment and loan together are more than the price; unless all three are filled in, nothing can be said. */
+/** Whether down payment and loan together are more than the price. False unless all three are filled in. */
 export function isOverpaid({ amountArr }: Content) {
   const yuan = (slot: string) =>
     Math.trunc(Number(amountArr?.findLast(({ sub, value }) => sub === slot && value?.number)?.value?.number)) || 0;
@@ -104,7 +104,7 @@ export function isOverpaid({ amountArr }: Content) {
   return !!(deal && down && loan) && deal < down + loan;
 }
 
-/** Who signs: the complete identities that a signature area names, each with those areas. */
+/** The persons who sign: those with complete identity data and at least one signature area, each with their areas. */
 export const signingPersons = ({ IDcardArr = [], autographArr = [] }: Content) =>
   IDcardArr.flatMap(({ id, value: { name, IDcard, IDtype } = {} }) => {
     const areas = autographArr.filter((area) => area.value?.some((named) => named.id === id));

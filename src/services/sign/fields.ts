@@ -16,14 +16,14 @@ export type PopupName =
 type Values = ListValues & Required<Singles>;
 
 export interface FieldKind<Key extends keyof Values = keyof Values> {
-  /** A field is of every kind whose keyword its key contains. */
+  /** A field belongs to a kind if its key contains this keyword. */
   keyword: string;
-  /** Where the content keeps its value. */
+  /** The member of the content that stores its value. */
   contentKey?: Key;
-  /** What the paper shows in its blank; a kind without it is drawn in a way of its own. */
+  /** The text that the paper shows in its field. A kind without it is drawn differently. */
   text?(value: Values[Key]): string | undefined;
   popup?: PopupName;
-  /** Its stored items have slots: they name the empty blank, and outlive a save. */
+  /** Its stored items have a slot, which names the empty field. A save keeps these items. */
   slotted?: boolean;
 }
 
@@ -70,7 +70,7 @@ export const documentLabel = ({ IDtype = '' }: Identity = {}) => `${IDtypeMap[ID
 
 type Level = Record<string, unknown>;
 
-/** A key such as "seller-name-0" also names a place in `traderInfo`. It comes with the template, so it may lead nowhere else. */
+/** A key such as "seller-name-0" is also a path in `traderInfo`. It comes from the template, so it must not lead to any other object. */
 function keepTrader(filled: Filled, fieldKey: string, value: unknown) {
   const [party = '', property = '', index = ''] = fieldKey.split('-');
   if ([party, property, index].some((step) => step in Object.prototype)) return;
@@ -87,7 +87,7 @@ export function setValue(filled: Filled, { contentKey }: FieldKind, fieldKey: st
   else if (contentKey) Object.assign(filled, { [contentKey]: value });
 }
 
-/** All that is written back, in this order. */
+/** Everything that is saved, in this order. */
 const contentKeys =
   `templateContent title traderInfo furnitureInfo signType terms corpSealKey headerTitle titlePageData textArr dateArr billArr
   amountArr radioArr IDcardArr multipleArr autographArr checkBoxArr titleArr contractNo orgSeal`.split(/\s+/) as (keyof Content)[];
@@ -104,8 +104,8 @@ export const readContent = (content: Content) =>
   Object.fromEntries(contentKeys.map((key) => [key, initToObject(content, key)])) as object as Filled;
 
 /**
- * The stored form of what is filled in. What the template says of a field is taken over from the content as it was loaded;
- * of the kinds that have slots, only the fields that are stored there are written back.
+ * Turns the filled-in values into the stored form. The template's data about a field is copied from the loaded content. For kinds
+ * with slots, only fields that were in the loaded content are saved.
  */
 export function writeContent(filled: Filled, loaded: Content): Content {
   function stored(key: ListKey) {
@@ -122,7 +122,7 @@ export function writeContent(filled: Filled, loaded: Content): Content {
   };
 }
 
-/** What empty blanks read, by field key. Several persons of one slot are counted from the second on. */
+/** The texts of empty fields, by field key. If several persons have the same slot, they are numbered from the second on. */
 export function placeholdersOf(content: Content): Record<string, string | undefined> {
   const named = (items: Partial<Item<unknown>>[], counted = false) =>
     items.map(({ id, sub = '' }, position) => {

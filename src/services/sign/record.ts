@@ -5,7 +5,7 @@ export type SignBizType = 'sell' | 'rent';
 /** The values of `signStatus`. */
 export const Status = { saved: 1, inApproval: 2, rejected: 3, withdrawn: 4, approved: 5, signing: 6, signed: 7, revoked: 8 } as const;
 
-/** A sale or lease made from one of the company's templates, on its way through electronic signing. */
+/** A sale or lease made from one of the company's templates, which is signed electronically. */
 export interface Sign {
   /** Absent until a newly filled template is saved. */
   signId?: number;
@@ -21,7 +21,7 @@ export interface Sign {
   sendSign?: boolean;
   /** It goes through electronic signing. */
   sign?: boolean;
-  /** The contract that it was filed as. */
+  /** The contract that was made from it. */
   contractId?: number;
   /** The signed document. */
   fileUrl?: string;
@@ -60,7 +60,7 @@ export interface SignOrg {
   signOrgSeals?: { id: number | string; alias?: string; authStatus?: number; ossUrl?: string }[];
 }
 
-/** Somebody whom the signing service holds for a record. */
+/** A signer of a record, as the signing service knows them. */
 export interface FlowSigner {
   id: number;
   name?: string;

@@ -1,4 +1,4 @@
-/** What a field of a template stands for, by its slot. The service spells the tenant's commission "leasa". */
+/** The meaning of a template's field, by its slot. In the service's names, the tenant's commission is spelled "leasa". */
 export const placeholderText: Record<string, string | undefined> = {
   sellProperty: '卖方产权人',
   sellCommon: '卖方共有人',
@@ -38,14 +38,14 @@ export const IDtypeMap: Record<string, string | undefined> = {
   CRED_PSN_PASSPORT: '护照',
 };
 
-/** The sides of a contract: which slots belong to each, and the words of a slot's name that only name the side. */
+/** The sides of a contract: the slots of each, and the words in a slot's name that only name the side. */
 const sides = {
   owner: { slots: /sell|rent/, words: /卖方|出租/ },
   cust: { slots: /buy|lease/, words: /买方|承租/ },
   company: { slots: /signatory/, words: /^/ },
 };
 
-/** The identities of one side, each with its part on that side: "产权人", "代理人". */
+/** The identities of one side, each with its role: "产权人", "代理人". */
 export const ofSide = <Entry extends { sub?: string }>(identities: Entry[], side: keyof typeof sides) =>
   identities
     .filter(({ sub = '' }) => sides[side].slots.test(sub))

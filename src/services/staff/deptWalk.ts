@@ -12,9 +12,9 @@ export interface Dept {
   level?: number;
   levelName?: string;
   parentName?: string;
-  /** What lies beneath it; at 0 there is no lower level. */
+  /** The number of departments below it; at 0 there is no lower level. */
   count?: number;
-  /** Of the row that stands for a whole level. */
+  /** Only in a row that means a whole level. */
   deptNameLabel?: string;
 }
 
@@ -28,8 +28,8 @@ export interface DeptLevel extends ApiReply {
 const asWhole = (dept: Dept): Dept => ({ ...dept, deptNameLabel: dept.deptType === '公司' ? '全公司' : `整个${dept.deptName ?? '部门'}` });
 
 /**
- * Walks the department tree with any endpoint that answers a level, beginning at `start` or else at the top.
- * A level that fails to load leaves the walk where it is. `<b-dept-walk :walk>` is the frame of a picker that walks.
+ * Goes up and down the department tree with any endpoint that returns a level. It starts at `start` or at the top. If a level
+ * cannot be loaded, the current one stays. `<b-dept-walk :walk>` is the frame of such a picker.
  */
 export function useDeptWalk<Level extends DeptLevel>(call: (deptId?: Id) => Promise<Level>, start?: Id, failed = '数据加载失败') {
   const levels = shallowReactive<Level[]>([]);
@@ -43,7 +43,7 @@ export function useDeptWalk<Level extends DeptLevel>(call: (deptId?: Id) => Prom
   return {
     load,
     level,
-    /** The shown departments; a row for the whole level stands first when the reply names its department. */
+    /** The departments of this level. If the reply contains the level's own department, the first row means the whole level. */
     depts: computed(() => [...(level.value?.dept ? [asWhole(level.value.dept)] : []), ...(level.value?.deptList ?? [])]),
     people: computed(() => level.value?.userList ?? []),
     isDeep: computed(() => levels.length > 1),
@@ -51,7 +51,7 @@ export function useDeptWalk<Level extends DeptLevel>(call: (deptId?: Id) => Prom
       wanted = deptId;
       return load.reload();
     },
-    /** Answers whether there was a level to return to. */
+    /** Returns whether there was a higher level. */
     up: () => levels.length > 1 && (load.loading || !!levels.pop()),
   };
 }

@@ -30,7 +30,7 @@ export const staffManageApi = {
   ),
   checkTel: inAddress<ApiReply, { tel: string; userId?: Id }>('/user/check-tel-repeat.json'),
   save: form<ApiReply & { userId?: Id }, StaffRequest>('/user/edit-user.json'),
-  /** Refused with code 102 for somebody who is named as an approver. */
+  /** If the person is named as an approver, the service refuses with code 102. */
   setFreeze: inAddress<ApiReply, { userId: Id; freeze: 0 | 1 }>('/user/change-work-status.json'),
   clearDevice: inAddress<ApiReply, { userId: Id }>('/appDevice/clear-app-device.json'),
   resetPassword: inAddress<ApiReply, { userId: Id; tel: '123' }>('/user/reset-password.json'),
@@ -51,7 +51,7 @@ interface PauseRecord {
   content?: string;
 }
 
-/** For a while somebody gets no new leads. */
+/** Pauses the assignment of new leads to a person. */
 export const assignPauseApi = {
   getUserAssignStatus: form<ApiReply<Pause>, { userId: Id }>('/portal/get-assign-freeze-status.json'),
   getUserAssignRecords: form<ApiReply<PauseRecord[]>, { userId: Id }>('/portal/list-freeze-assign-log.json'),

@@ -7,7 +7,7 @@ export interface Person extends Agent {
   roleName?: string;
   storeName?: string;
   districtName?: string;
-  /** Holds "*" for those who may not know it. */
+  /** Contains "*" if the user may not see it. */
   tel?: string;
   alternatePhone?: string;
   stars?: number;
@@ -18,7 +18,7 @@ export interface Person extends Agent {
   leaveOffice?: number;
 }
 
-/** A portrait cut to a square of `size` px, or the picture of those who have none. */
+/** A portrait cropped to a square of `size` px, or the default picture. */
 export const portrait = (avatarUrl?: string, size = 75) =>
   avatarUrl ? processed(avatarUrl, `image/resize,m_fill,h_${size},w_${size}`) : defaultAgentAvatar;
 

@@ -1,15 +1,15 @@
 import { pick } from '@/app/page';
 import type { Agent } from './agent';
 
-/** What a picker of several people starts from. */
+/** The data for a picker of several people. */
 export interface AgentsStart {
   /** Chosen so far. */
   noticeUser?: Agent[];
   /** Offered until something is typed. */
   likeUser?: Agent[];
-  /** Maintains the record at hand, and is offered too. */
+  /** The maintainer of the current record, who is suggested too. */
   serviceUser?: Partial<Agent>;
-  /** What that person is to the record, if not its maintainer. */
+  /** The role of that person, if they are not the maintainer. */
   serviceRole?: string;
 }
 
@@ -21,7 +21,7 @@ export interface Store {
   label: string;
 }
 
-// Each resolves with nothing when the user left without a choice.
+// All of these resolve with nothing if the user left without a choice.
 
 /** One member of staff; `likeUser` are offered until something is typed. */
 export const pickAgent = (likeUser: Agent[] = []) =>

@@ -1,7 +1,7 @@
 import type { Id } from '@/utils/api';
 import type { Dept } from './deptWalk';
 
-/** Whose records or figures are meant: a department with all beneath it, or one person. */
+/** Whose records or figures are shown: those of a department with all departments below it, or of one person. */
 export interface StaffRange {
   id: Id;
   name?: string;

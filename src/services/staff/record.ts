@@ -43,9 +43,9 @@ export interface StaffRequest extends Partial<Record<Text, string> & Record<Refe
   urlList?: string[] | '';
 }
 
-/** A personnel file as the service keeps it; a part of its fields lies in a record of its own. */
+/** A personnel file as the service keeps it; some of its fields are in an inner record. */
 export interface StaffRecord extends StaffRequest {
-  /** Of the role; at -1 the person serves the departments of their duty scope. */
+  /** The level of the role. At -1, the person works for all departments in their duty scope. */
   level?: number;
   deptName?: string;
   dutyScopeDeptList?: { deptId: number; deptName?: string }[];

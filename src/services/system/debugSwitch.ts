@@ -3,7 +3,7 @@ import { restart } from '@/platform/lifecycle';
 import { scanCode } from '@/platform/scan';
 import { closeDebugger, openDebugger } from '@/utils/debug/debugger';
 
-/** The debug console comes and goes with the next start. */
+/** The debug console appears or disappears at the next start. */
 export async function unlockByScan() {
   const text = await scanCode();
   if (!text || !openDebugger(text)) return;

@@ -18,7 +18,7 @@ type Counter = 'auditCount' | 'pendingCount';
 
 /** What decides which tiles a user has. */
 export interface MenuRights {
-  /** The user's rights; without them everybody may do everything. */
+  /** The user's rights. Without them, all tiles are allowed. */
   auth?: Granted<Right>;
   canUseHouseList?: boolean;
   custVisitAccess?: boolean;
@@ -57,12 +57,12 @@ export interface Tile {
 export interface MenuRow extends Tile {
   /** The user may have the tile. */
   auth: boolean;
-  /** … and has not hidden it. */
+  /** The user has not hidden the tile. */
   show: boolean;
 }
 
 interface Entry extends Omit<Tile, 'count'> {
-  /** The name of a right, or a test; everybody has the tile without one. */
+  /** The name of a right, or a test. Without it, everybody has the tile. */
   right?: Right | ((options: MenuOptions) => boolean);
   count?: Counter;
 }
@@ -80,7 +80,7 @@ const marketNews = import.meta.env.VITE_MARKET_NEWS_URL || fileUrl('erp/app/stat
 const openGather = () =>
   open(useGlobal().corpCert.isCert ? '/pages/houseColect/houseColectList/index' : '/pages/houseColect/houseColectNoAuth/index');
 
-/** Attendance is a mini program, entered with a fresh token. */
+/** Attendance is a mini program, which needs a new token each time. */
 async function openAttendance() {
   const isHere = stayHere();
   try {
@@ -180,7 +180,7 @@ const paidEntries: Entry[] = [
 
 const storageKey = 'menuSort';
 
-/** Where the users of this phone want a tile; positions are kept as text. */
+/** Where the user wants each tile on this phone; positions are stored as text. */
 const wishes = reactive<Record<string, { sort?: string; hide?: boolean } | undefined>>(getStorage(storageKey) ?? {});
 
 function wish(type: string, change: { sort?: string; hide?: boolean }) {
@@ -200,7 +200,7 @@ function rowsOf(table: Entry[], options: MenuOptions): MenuRow[] {
   }));
 }
 
-/** All tiles in the order that the user wants; one that was never moved stands where the table has it. */
+/** All tiles in the order that the user wants. A tile that was never moved keeps its position in the table. */
 export function getMenuSortList(options: MenuOptions = {}): MenuRow[] {
   const placed = rowsOf(entries, options).map((row, position) => ({ row, place: Number(wishes[row.type]?.sort ?? position) }));
   return placed.sort((one, other) => one.place - other.place).map(({ row }) => row);

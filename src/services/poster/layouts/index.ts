@@ -21,7 +21,7 @@ const deal = layout({ ink: '#FFF3D6', soft: '#FFD9C2', accent: '#FFDF8E', serif:
   art('erp/app/static/910/sold.png', 199, 104, 325, 257),
 ]);
 
-/** The posters by their codes: 1 for a project or 0, the number of photos, and the place among those of that number. */
+/** The posters by their codes: 1 for a project or 0, then the number of photos, then the position among the layouts with that number. */
 export const layouts: Record<string, Layout | undefined> = { ...noPhoto, ...onePhoto, ...morePhotos, ...projects, '099': deal };
 
 export const codeOf = (bizType: string, num: number | string, index: number | string) => `${bizType === 'new' ? 1 : 0}${num}${index}`;

@@ -3,7 +3,7 @@ import { lines, type Line, type Poster } from '../poster';
 /** In rpx, on a poster that is 548 wide. */
 export type Box = [left: number, top: number, width: number, height: number];
 
-/** All corners alike, or clockwise from the top left. */
+/** The same for all corners, or four values clockwise from the top left. */
 export type Corners = number | [number, number, number, number];
 
 export interface Lettering {
@@ -12,7 +12,7 @@ export interface Lettering {
   bold?: boolean;
   serif?: boolean;
   align?: 'left' | 'center' | 'right';
-  /** Running text is cut after so many lines; any other is set smaller until it fits. */
+  /** A long text is cut after this number of lines. Any other text is made smaller until it fits. */
   cutAfter?: number;
 }
 
@@ -51,7 +51,7 @@ export const fill = (color: string, box: Box, corners: Corners = 0): Piece => ({
 export const rule = (color: string, left: number, top: number, width: number) => fill(color, [left, top, width, 1.5]);
 
 export const photo = (number: number, box: Box, corners: Corners = 0): Piece => ({ kind: 'photo', number, box, corners });
-/** Without the photo an empty block keeps its place. */
+/** If there is no photo, a grey block is shown in its place. */
 export const framed = (number: number, box: Box, corners: Corners = 0) => [fill('#DDE2E9', box, corners), photo(number, box, corners)];
 
 export const only = (when: (poster: Poster) => boolean, ...pieces: Piece[]) => pieces.map((piece) => ({ ...piece, when }));
@@ -106,7 +106,7 @@ function penOf({ ink, soft, accent, serif, align }: Palette) {
         text(value, [left + 68, top + index * pitch, width - 68], { bold: true, size: 24, align: 'left', ...own }),
       ]),
 
-    /** The code on its white ground, and what stands under it. */
+    /** The code on a white background, and the text below it. */
     code: (left: number, top: number, size: number, hint?: Said): Piece[] => [
       fill('#fff', [left - 6, top - 6, size + 12, size + 12], 8),
       { kind: 'code', box: [left, top, size, size] },

@@ -1,16 +1,16 @@
 import type { Words } from '../poster';
 import { lineHeight, type Lettering } from './pieces';
 
-/** The marks beside a figure, as a share of its size. */
+/** The size of the texts beside a figure, relative to the figure. */
 export const markScale = 0.46;
-/** Smaller than this share of its size, a text goes on two lines. */
+/** If a text had to be smaller than this share of its size, it goes on two lines. */
 const leastScale = 0.52;
 
-/** In sizes of the type, a little too much for Latin letters so that every phone's typeface fits. */
+/** In units of the font size. The value for Latin letters is a little too large, so that the text fits with the font of every phone. */
 export const widthOf = (text: string) =>
   [...text].reduce((sum, char) => sum + (/[ ,.:|/]/.test(char) ? 0.36 : char < 'ÿ' ? 0.66 : 1.01), 0);
 
-/** The renderer draws no ellipsis of its own, so running text is cut here. */
+/** The renderer cannot draw "…" itself, so long texts are cut here. */
 function cut(text: string, room: number) {
   const flowing = text.replace(/\s+/g, ' ');
   if (widthOf(flowing) <= room) return flowing;
@@ -18,7 +18,7 @@ function cut(text: string, room: number) {
   return `${[...flowing].filter((char) => (used += widthOf(char)) <= room).join('')}…`;
 }
 
-/** How words are set in their box: a long name or price is made smaller, never cut. */
+/** Fits words into their box: a long name or price is made smaller, never cut. */
 export function typeset(words: Words, width: number, { size, cutAfter }: Lettering) {
   const [before, main, after] = typeof words === 'string' ? ['', words, ''] : words;
   const set = { before, main, after, size, lines: cutAfter ?? 1, leading: size * lineHeight };

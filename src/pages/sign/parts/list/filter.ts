@@ -37,7 +37,7 @@ export const menusFor = (
   { name: '范围', heading: scope.agent?.userName ?? levels.find(({ value }) => value === scope.level)?.name, fields: [{ name: 'scope' }] },
 ];
 
-/** Until a scope is chosen, the first level is named but not asked for. */
+/** Until the user chooses a scope, the title shows the first level, but the query has none. */
 export const conditionOf = ({ searchStr, searchType, bizType, step, days, scope }: SignValues, firstLevel: Id = '不限'): SignCondition => ({
   searchStr,
   searchType,
