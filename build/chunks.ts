@@ -7,7 +7,7 @@ type Context = Parameters<Exclude<Group['name'], string>>[1];
 const everyday =
   /node_modules\/(@vue|vue|pinia|dayjs|@vant|@capacitor\/core)\/|node_modules\/vant\/es\/(utils|composables|style|loading|pull-refresh)\//;
 
-/** Whether a module brings no page and no other package with it, however far its imports go. */
+/** Whether a module imports no page and no other package, neither itself nor through other modules. */
 function isLight(id: string, context: Context, seen = new Set<string>()): boolean {
   if (seen.has(id)) return true;
   seen.add(id);
@@ -17,8 +17,8 @@ function isLight(id: string, context: Context, seen = new Set<string>()): boolea
 }
 
 /**
- * Left to itself the bundler makes a file of every set of modules that the same pages share: hundreds of tiny ones.
- * So the start is one file, and what many pages share is another, which is fetched once the workbench is drawn.
+ * By default the bundler makes a file for every group of modules that the same pages share: hundreds of tiny files. So the
+ * start is one file, and what many pages share is another, which is loaded after the workbench is drawn.
  */
 export const chunkGroups: Group[] = [
   { name: 'start', tags: ['$initial'], priority: 2 },

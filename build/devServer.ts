@@ -5,8 +5,8 @@ import { createServer, loadConfigFromFile, mergeConfig, type InlineConfig, type 
 const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
 
 /**
- * Every package that the app imports. One that is found only when a page wants it comes with a second copy of the
- * framework, and Vite's own search gives up at the first half-written page.
+ * All packages that the app imports. If Vite found a package only when a page needs it, it would load a second copy of the
+ * framework. Vite's own search stops at the first unfinished page.
  */
 function importedPackages() {
   const installed = Object.keys((JSON.parse(read('package.json')) as { dependencies: object }).dependencies);
@@ -20,7 +20,7 @@ function importedPackages() {
   return [...new Set([...imported, 'vant/es', ...vantStyles])].sort();
 }
 
-/** An open page hears of no change; the next load gets the sources as they are then, new pages too. */
+/** An open page does not change. The next load gets the current sources, also new pages. */
 function noHotReload(): Plugin {
   const readFolders = new Set<string>();
   return {
@@ -38,16 +38,16 @@ function noHotReload(): Plugin {
 }
 
 export interface DevOptions {
-  /** Edits reach the open page over this port; without one they show at the next load. */
+  /** Edits are sent to the open page over this port. Without a port they show at the next load. */
   hotPort?: number;
-  /** The sources are read once: for a server that lives as long as a test. */
+  /** Reads the sources only once. This is for a server that runs only during a test. */
   once?: boolean;
 }
 
 /** The app from its sources. Any number of these run side by side in one checkout. */
 export async function createDevServer({ hotPort, once }: DevOptions) {
   const include = importedPackages();
-  // Servers share their bundled packages only where they would bundle the same.
+  // Servers share their bundled packages only if all of this is the same.
   const bundle = [include, !hotPort, process.env.NODE_ENV, read('package-lock.json'), read('vite.config.ts')];
   const config: InlineConfig = {
     appType: 'spa',

@@ -15,7 +15,7 @@ function rule(name: string, glyph: string) {
   return `.${name}{--glyph:url("data:image/svg+xml,${svg.replace(/[#%<>]/g, encodeURIComponent)}")}`;
 }
 
-/** The few icons that the screen library's own parts show, as glyphs of our set: its icon font stays out of the app. */
+/** The few icons that the screen library itself shows, with our own glyphs, so that the app needs no icon font. */
 const libraryIcons = {
   arrow: 'chevron-right',
   'arrow-left': 'chevron-left',

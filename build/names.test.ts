@@ -31,7 +31,7 @@ function elementsOf(nodes: TemplateChildNode[] = [], parent = ''): Source['eleme
   });
 }
 
-/** The value of an attribute that is written out. */
+/** The value of an attribute that is a fixed text. */
 const attribute = ({ props }: ElementNode, name: string) =>
   props.flatMap((prop) => ('value' in prop && prop.name === name ? [prop.value?.content ?? ''] : []))[0];
 
@@ -73,7 +73,7 @@ test('every slot that a template fills is there', () => {
   const slots = new Map(
     sources.map(({ file, elements }) => {
       const own = elements.map(({ element }) => element).filter(({ tag }) => tag === 'slot');
-      // A slot without a written name may be the default one, or have any name.
+      // A slot whose name is computed may have any name.
       const isOpen = own.some(({ props }) =>
         props.some((prop) => 'arg' in prop && (!prop.arg || ('content' in prop.arg && prop.arg.content === 'name'))),
       );

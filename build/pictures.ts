@@ -25,6 +25,6 @@ const optionsOf = (svg: string, width?: number): ResvgRenderOptions => ({
 /** Draws an SVG as PNG, at its own size or at the given width in pixels. */
 export const renderPicture = (svg: string, width?: number): Buffer => new Resvg(withGlyphs(svg), optionsOf(svg, width)).render().asPng();
 
-/** The same on another thread: a picture with text takes long enough to hold a server up. */
+/** The same on another thread, because a picture with text would block the server for too long. */
 export const renderPictureAside = async (svg: string, width?: number): Promise<Buffer> =>
   (await renderAsync(withGlyphs(svg), optionsOf(svg, width))).asPng();

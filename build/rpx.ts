@@ -1,6 +1,6 @@
 import type { PluginCreator } from 'postcss';
 
-/** Sizes are written in rpx, 750 to the width of the phone column; the root's font size is a hundred of them. */
+/** Sizes are written in rpx: the phone column is 750 rpx wide. The font size of the root is 100 rpx. */
 const rpx: PluginCreator<void> = () => ({
   postcssPlugin: 'rpx',
   Declaration(declaration) {

@@ -5,7 +5,7 @@ import { parse } from 'vue/compiler-sfc';
 
 const rawColour = /#[\da-f]{3,8}\b|\b(rgb|hsl)a?\(|(?<![\w-])(white|black)\b/i;
 const rawSize = /\d(r?px|rem|pt)\b/;
-/** The tokens themselves, and the root's size that every other one is a share of. */
+/** The files with the tokens and with the root's font size, on which all other sizes depend. */
 const ground = ['src/styles/tokens.css', 'src/styles/base.css'];
 
 function stylesOf(file: string, text: string) {

@@ -1,7 +1,7 @@
-/** What the grounds of posters and cards are made of. */
+/** The parts of which the backgrounds of posters and cards are made. */
 import { chance } from '../backoffice/frame/random';
 
-/** Twice as large as it is laid out, to be sharp. */
+/** Drawn at twice its size, to be sharp. */
 export const sheet = (width: number, height: number, ...layers: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width * 2}" height="${height * 2}" viewBox="0 0 ${width} ${height}">${layers.join('')}</svg>`;
 
@@ -53,7 +53,7 @@ export function skyline(base: number, tallest: number, color: string, light = ''
   });
 }
 
-/** Small things strewn over a box. */
+/** Small shapes, scattered over a box. */
 export function strewn(count: number, [x, y, width, height]: [number, number, number, number], draw: (index: number) => string) {
   const luck = chance(count);
   return times(

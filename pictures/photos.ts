@@ -2,7 +2,7 @@ import type { Chance } from '../backoffice/frame/random';
 import * as indoors from './scenes/indoors';
 import * as outdoors from './scenes/outdoors';
 
-/** Photos of properties, drawn: each kind varies in colours and furniture with the chance that it is given. */
+/** Drawn photos of properties. The colours and the furniture depend on the random numbers. */
 const photos = { ...indoors, ...outdoors };
 
 type PhotoKind = keyof typeof photos;

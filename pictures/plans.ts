@@ -14,7 +14,7 @@ const pane = (x: number, y: number, across: number) => `<rect x="${x}" y="${y - 
 const door = (x: number, y: number) =>
   `<path d="M${x} ${y}h40" stroke="#fff" stroke-width="12"/><path d="M${x} ${y}v-40a40 40 0 0 1 40 40" fill="none" stroke="#9AA4AE" stroke-width="3"/>`;
 
-/** Spaces side by side, each as wide as its share. */
+/** Rooms side by side, each as wide as its share. */
 function row(spaces: Space[]) {
   const unit = width / spaces.reduce((sum, [, share]) => sum + share, 0);
   let x = left;

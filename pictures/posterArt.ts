@@ -1,4 +1,4 @@
-/** Grounds, labels and strips of the house posters; their places are those of `src/services/poster/layouts`. */
+/** Backgrounds, labels and strips of the house posters. Their places are those of `src/services/poster/layouts`. */
 import {
   boxPath,
   coin,
@@ -26,7 +26,7 @@ const gold = '#E8C37A';
 const left = { anchor: 'start' };
 const motto = (text: string, y: number, color: string) => words(text, 274, y, 22, color, { spacing: 10, bold: false });
 
-/** One drawing for sales and one for rents; "*" in the name stands for which. */
+/** One drawing for sales and one for rents. "*" in the name becomes "sell" or "rent". */
 const both = (name: string, draw: (word: string) => string) => ({
   [name.replace('*', 'sell')]: draw('出售'),
   [name.replace('*', 'rent')]: draw('出租'),

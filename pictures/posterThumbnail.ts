@@ -29,7 +29,7 @@ const samples: Record<string, Poster> = {
   new: { ...sale, bizType: 'new', section: '云澜府', priceUnit: '万/套', tempImages: ['facade'] },
 };
 
-/** Puts a drawing into a box, cut to fill it; its ids get a prefix, since all drawings share one document. */
+/** Puts a drawing into a box and cuts off what is outside. Its ids get a prefix, since all drawings share one document. */
 function nested(drawing: string, [x, y, width, height]: Box, prefix: string, corners: Corners = 0) {
   const [, head = '', body = ''] = /<svg([^>]*)>(.*)<\/svg>/s.exec(drawing) ?? [];
   const attribute = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(head)?.[1];

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What the drawings in `drawn/` are made of, so that all are in one style. */
+/** The parts of which the drawings in `drawn/` are made, so that all have one style. */
 
 export const blue = '#007AFF';
 export const green = '#34C759';
@@ -48,7 +48,7 @@ export const scene = (name: string, mark = 'sparkles-filled', color = blue) =>
     <circle cx="332" cy="252" r="38" fill="${color}"/>${glyph(mark, 310, 230, 44, '#fff')}`,
   );
 
-/** What stands in for a photo that is not there. */
+/** The picture in place of a missing photo. */
 export const blank = (name: string, width = 480, height = 320) =>
   svg(width, height, `<rect width="100%" height="100%" fill="#EEF1F5"/>${glyph(name, width / 2 - 64, height / 2 - 64, 128, '#C3CCD8')}`);
 
@@ -65,7 +65,7 @@ export const play = svg(
 export const badge = (name: string) =>
   svg(64, 44, `<rect width="64" height="44" rx="12" fill="#000" fill-opacity=".5"/>${glyph(name, 16, 6, 32, '#fff')}`);
 
-/** A calm coloured ground for posters and banners. */
+/** A calm coloured background for posters and banners. */
 export const backdrop = (width: number, height: number, from: string, to: string) =>
   svg(
     width,

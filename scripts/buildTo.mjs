@@ -1,5 +1,5 @@
-// Builds the app into the folder that is named, with the environment's settings. Vite builds a project once at a time:
-// whoever comes second has to wait for their turn.
+// Builds the app into the folder that is named, with the environment's settings. Vite runs only one build of a project at a
+// time, so a second one waits.
 import { spawnSync } from 'node:child_process';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { program } from './setup.mjs';

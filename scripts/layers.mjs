@@ -2,10 +2,10 @@ import { dirname, relative, resolve, sep } from 'node:path';
 
 const src = resolve(import.meta.dirname, '../src');
 
-/** From the bottom up; folders on one level may import each other. What is not named (the entry, the root, the kit) stands on top. */
+/** From bottom to top. Folders on one level may import each other. Everything else (the entry, the root, the kit) is above them. */
 const layers = [['platform'], ['utils', 'app'], ['composables'], ['services', 'modules'], ['components', 'layout'], ['pages']];
 
-/** They serve the whole app and may reach up to the layer named. Nothing joins them. */
+/** These files serve the whole app and may import up to this layer. Do not add others. */
 const exceptions = {
   'app/pageLoader': 'kit',
   'app/start': 'services',
@@ -45,13 +45,13 @@ function faultOf(file, source) {
   return undefined;
 }
 
-/** The lint rule that holds the layers, however an import is written. */
+/** The lint rule that checks the layers, in every form of import. */
 export const layersRule = {
   meta: { type: 'problem', schema: [] },
   create(context) {
     function check(node) {
       if (node?.type === 'ArrayExpression') return node.elements.forEach(check);
-      // Of a template its fixed beginning tells the folder.
+      // In a template string, the fixed text at the beginning tells the folder.
       const source = node?.type === 'TemplateLiteral' ? node.quasis[0].value.cooked : node?.value;
       const message = typeof source === 'string' && faultOf(context.filename, source);
       if (message) context.report({ node, message });

@@ -55,7 +55,7 @@ function watch(page: Page, address: string) {
   };
 }
 
-/** Pages scroll inside their frame, so the phone grows by what is hidden. */
+/** Pages scroll inside their frame, so the screen is made higher by the height of the hidden part. */
 async function growToContent(page: Page) {
   const hidden = await topPage(page).evaluate((top) =>
     Math.max(

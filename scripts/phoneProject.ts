@@ -6,7 +6,7 @@ import { program, run, runNpm } from './setup.mjs';
 const system = process.argv[2] as PhoneSystem;
 const settings = phoneSettings(process.cwd());
 
-/** Capacitor's tool needs Node 22. Beside an older one npm fetches it once, for this tool alone. */
+/** Capacitor's tool needs Node 22. If this Node is older, npm downloads Node 22 for this tool alone. */
 function capacitor(...args: string[]) {
   const tool = ['node_modules/@capacitor/cli/bin/capacitor', ...args];
   if (parseInt(process.versions.node) >= 22) run(process.execPath, tool);

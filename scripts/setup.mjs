@@ -32,7 +32,7 @@ export function installPackages() {
 
 const sources = ['src', 'build', 'pictures', 'public', 'index.html', 'vite.config.ts', 'package.json'];
 
-/** Their values are built in; a phone's settings have files of their own. */
+/** The values in these files become part of the build. The phone builds have files of their own. */
 const settings = () => readdirSync('.').filter((name) => name.startsWith('.env') && !name.includes('phone'));
 
 function newest(path) {
@@ -50,7 +50,7 @@ export function build({ always = false } = {}) {
 
 const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** Where browsers lie that no search path names. */
+/** Where browsers are that are not on the PATH. */
 const browserPlaces = {
   darwin: ['Google Chrome', 'Chromium', 'Microsoft Edge'].map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`),
   win32: [process.env.ProgramFiles, process.env['ProgramFiles(x86)'], process.env.LOCALAPPDATA]
@@ -63,10 +63,10 @@ const onPath = (name) => (process.env.PATH ?? '').split(delimiter).map((folder) 
 export const findChromium = () =>
   process.env.CHROMIUM || [...browserNames.flatMap(onPath), ...(browserPlaces[process.platform] ?? [])].find((path) => existsSync(path));
 
-/** Macs and Windows come with one. */
+/** macOS and Windows always have one. */
 const hasChineseFont = () => process.platform !== 'linux' || !!spawnSync('fc-list', [':lang=zh'], { encoding: 'utf8' }).stdout?.trim();
 
-/** The browser tests need Chromium and a Chinese font: installed where that is allowed, else named. */
+/** The browser tests need Chromium and a Chinese font. Installs them if that is allowed, else tells what is missing. */
 export function installBrowser() {
   const missing = [...(findChromium() ? [] : ['chromium']), ...(hasChineseFont() ? [] : ['fonts-noto-cjk'])];
   if (!missing.length) return;

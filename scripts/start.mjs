@@ -15,7 +15,7 @@ const server = spawn(process.execPath, program('tsx', ...watch, 'backoffice/main
 server.on('exit', (code) => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
 
-// npm ends without telling what it has started, which would keep the port.
+// npm can end without stopping this server, which would then keep the port.
 const parent = process.ppid;
 function isAlone() {
   try {

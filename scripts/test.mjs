@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { build, installBrowser, installPackages, program } from './setup.mjs';
 
-/** Runs a step and prints what it said when it has ended. */
+/** Runs a step, and prints its output when it has ended. */
 function step(name, command, ...args) {
   const started = Date.now();
   const env = { ...process.env, FORCE_COLOR: undefined, NO_COLOR: '1' };

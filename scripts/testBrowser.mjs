@@ -1,5 +1,5 @@
-// Browser tests of the sources as they are now: `npm run test:browser -- houseList [-t "part of a name"]`.
-// Each run has a build of its own. While some page cannot be built, the sources are served one by one, which is slower.
+// Browser tests of the sources as they are now: `npm run test:browser -- houseList [-t "part of a name"]`. Each run makes
+// its own build. If that fails, the sources are served one by one, which is slower.
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';

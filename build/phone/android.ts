@@ -10,13 +10,13 @@ import { hasWechat, type PhoneSettings } from './settings.ts';
 const namespace = 'xmlns:android="http://schemas.android.com/apk/res/android"';
 
 /**
- * The plug-in that switches the icon disables what bears the first name. That is only the usual entry in the launcher here:
- * the activity itself, which the app's notifications open, has the second.
+ * The plug-in that changes the icon disables the component with the first name. Here that is only the usual entry in the
+ * launcher. The activity itself has the second name, and notifications open it.
  */
 const entry = 'MainActivity';
 const activity = 'AppActivity';
 
-/** Gives the activity its name in the app's package, and what the app needs of it; what was added to it stays. */
+/** Moves the activity to its name in the app's package, and adds the code that the app needs. Other code in it stays. */
 function placeActivity(root: string, former: string, packageName: string) {
   const folder = join(root, 'android/app/src/main/java');
   const java = filesOf(folder);
@@ -41,7 +41,7 @@ function declareBuild({ root, packageName, version, versionCode, googleServices 
   if (googleServices) project.write('app/google-services.json', readFileSync(googleServices));
 }
 
-/** WeChat answers to an activity of this name in the app's own package. */
+/** WeChat sends its answers to an activity with this name in the app's own package. */
 const wechatEntry = `
   <activity android:name="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity" android:exported="false"
     android:launchMode="singleTask" android:theme="@android:style/Theme.Translucent.NoTitleBar" />
@@ -60,8 +60,8 @@ const pushEntries = `
   <meta-data android:name="com.google.firebase.messaging.default_notification_icon" android:resource="@drawable/${android.notificationIcon}" />`;
 
 /**
- * Icons that the app has no longer. A phone that shows one has the usual entry disabled, and keeps that through updates:
- * without an entry of the icon's name the app would be gone from its home screen.
+ * Icons that the app no longer has. On a phone that shows one, the usual entry is disabled, and stays disabled after an
+ * update. Without an entry for the old icon, the app would disappear from the home screen.
  */
 function formerIcons({ root }: PhoneSettings, icons: string[]) {
   const manifest = filesOf(join(root, 'android/app/src/main')).read('AndroidManifest.xml');

@@ -7,7 +7,7 @@ import { iconFile, type PhoneSettings } from './settings.ts';
 
 const ownIcon = fileURLToPath(new URL('../../pictures/static/icon.svg', import.meta.url));
 
-/** The app's own icon is also one of those to switch to: the way back from a company's. */
+/** The app's own icon is in the list too, so that a phone can change back from a company's icon. */
 export const standardIcon = 'iconcommon';
 
 export const iconNames = ({ companyIcons }: PhoneSettings) => [standardIcon, ...companyIcons];
@@ -17,7 +17,7 @@ function drawn(settings: PhoneSettings, name: string, size: number) {
   return sharp(file.endsWith('.svg') ? renderPicture(readFileSync(file, 'utf8'), size) : file).resize(size, size);
 }
 
-/** The phone cuts the corners itself and takes no transparency: they get the colour of the icon's edge. */
+/** The phone cuts the corners itself and allows no transparency, so they get the colour of the icon's edge. */
 export async function squareIcon(settings: PhoneSettings, name: string, size: number) {
   const edge = { left: size / 2, top: 1, width: 1, height: 1 };
   const [r, g, b] = await drawn(settings, name, size).extract(edge).flatten({ background: '#fff' }).raw().toBuffer();
@@ -40,6 +40,6 @@ export const splash = (settings: PhoneSettings, size: number, iconSize: number) 
     .png()
     .toBuffer();
 
-/** The status bar shows an icon's outline alone. */
+/** The status bar shows only the shape of an icon. */
 export const notificationIcon = () =>
   renderPicture('<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96"><use href="glyph:home" width="96" color="#fff"/></svg>');

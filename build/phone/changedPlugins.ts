@@ -5,16 +5,16 @@ import { filesOf } from './files.ts';
 import { plugins } from './needs.ts';
 import type { PhoneSettings } from './settings.ts';
 
-/** In a source file of the plug-in: the place that changes, and what stands there in the app. */
+/** A change in a source file of the plug-in: the place, and the new text. */
 type Change = [file: string, place: RegExp, text: string];
 
 const webView = 'ee/forgr/capacitor_inappbrowser/WebViewDialog.java';
 const wechat = 'ee/forgr/plugin/capacitor_wechat';
 
-/** What some plug-ins do otherwise in this app. Without its place a change fails, and no project is made. */
+/** Changes to some plug-ins for this app. If the place of a change is not found, it fails and no project is made. */
 const changes: Record<string, Change[]> = {
   '@capgo/inappbrowser': [
-    // The view counts its place from the middle of the screen. The app counts from the corner of its own page.
+    // The plug-in measures the view's place from the middle of the screen, the app from the corner of its own page.
     [
       webView,
       /(private void applyDimensions\(\) \{[^]*?\n)( +getWindow\(\)\.setAttributes\(params\);)/,
@@ -27,7 +27,7 @@ const changes: Record<string, Change[]> = {
         }
 $2`,
     ],
-    // Without a toolbar there is nothing to keep below the status bar, and the view needs no room for it.
+    // Without a toolbar the view needs no space below the status bar.
     [webView, /(params\.topMargin = )statusBarHeight;/, '$1"blank".equals(_options.getToolbarType()) ? 0 : statusBarHeight;'],
     // Any page may be shown, so only one that was opened with "mayFilm" gets the camera and the microphone.
     [
@@ -41,7 +41,7 @@ $2`,
                     }`,
     ],
     [webView, /callback\.invoke\(origin, true, false\);/, 'callback.invoke(origin, false, false);'],
-    // "preventDeeplink" stops every link that is no web address. Those to the apps that this one opens itself still work.
+    // "preventDeeplink" blocks every link that is not a web address. Links to the apps that our app opens must still work.
     [webView, /("preventDeeplink is true"\);\s+if \(isNotHttpOrHttps)\)/, `$1 && !url.matches("(?s)(tel|${appSchemes.join('|')}):.*"))`],
   ],
   '@capgo/capacitor-wechat': [
@@ -50,7 +50,7 @@ $2`,
     [`${wechat}/CapacitorWechatPlugin.java`, /scaleDown\(bitmap, 1280\)/, 'scaleDown(bitmap, 512)'],
   ],
   '@capacitor/file-transfer': [
-    // Up to Android 10 it asks for the right to the phone's whole storage. The app sends and fetches files of its own cache alone.
+    // Up to Android 10 the plug-in asks for access to the phone's whole storage. The app uses only files in its own cache.
     [
       'com/capacitorjs/plugins/filetransfer/FileTransferPlugin.kt',
       /(fun isStoragePermissionGranted\(\): Boolean \{\s+return ).*/,

@@ -10,14 +10,14 @@ export function filesOf(folder: string) {
     writeFileSync(join(folder, path), content);
   }
 
-  /** Fails when the place is gone, so that a newer template cannot drop a declaration in silence. */
+  /** Fails if the place is not found, so that a newer template cannot drop a declaration unnoticed. */
   function replace(path: string, place: RegExp, text: string) {
     const before = read(path);
     if (!place.test(before)) throw new Error(`${join(folder, path)} holds no ${place}`);
     write(path, before.replace(place, text));
   }
 
-  /** Puts code behind a line, in place of what an earlier run put there. */
+  /** Inserts code after a line, and removes the code that an earlier run inserted there. */
   function insert(path: string, behind: RegExp, code: string) {
     const [start, end] = ['// Written again by every run, from here …', '// … to here.'];
     write(path, read(path).replace(new RegExp(`\\n${start}[^]*?${end}`), ''));

@@ -56,7 +56,7 @@ async function declarePrivacy(project: IosProject, { root }: PhoneSettings) {
   copyIntoApp(project, 'PrivacyInfo.xcprivacy');
 }
 
-/** The library knows no such file: it writes "undefined" for its type and counts it among the sources, from which Xcode copies nothing. */
+/** The library does not know this type of file: it writes "undefined" and lists it as a source, which Xcode does not copy. */
 function copyIntoApp(project: IosProject, file: string) {
   const xcode = project.getPbxProject()!;
   const entries: { path?: string; explicitFileType?: string; fileEncoding?: string }[] = Object.values(xcode.pbxFileReferenceSection());

@@ -5,14 +5,14 @@ import { hasWechat, type PhoneSettings, type PhoneSystem } from './settings.ts';
 export const colours = { window: '#F8F8F8', accent: '#007AFF' };
 
 /**
- * The scanner needs Android 8 (26). The pages use the arrays of ES2023 and `color-mix()`, and their libraries
- * look-behind in patterns; index.html tells the user of an older web view.
+ * The scanner needs Android 8 (26). The pages use the array methods of ES2023 and `color-mix()`, and their libraries use
+ * look-behind in regular expressions. index.html tells the user if the web view is too old.
  */
 export const oldest = { androidSdk: 26, webView: 111, ios: '16.4' };
 
 /**
- * A plug-in that lacks its settings would crash the app, so it is left out of the project. The scripts ask the
- * phone which ones it has, which also holds for scripts that came later as an update.
+ * A plug-in without its settings would crash the app, so it is left out of the project. The scripts ask the phone which
+ * plug-ins it has. This also works for scripts that come later as an update.
  */
 export function plugins(settings: PhoneSettings, system: PhoneSystem) {
   const carried: Record<string, boolean | undefined> = {
@@ -36,10 +36,10 @@ export const android = {
     'REQUEST_INSTALL_PACKAGES',
     'WRITE_EXTERNAL_STORAGE',
   ],
-  /** Since Android 11 an app sees only the other apps that it names. */
+  /** Since Android 11 an app sees only the other apps that it lists here. */
   sees: { packages: ['com.tencent.mm'], schemes: appSchemes, actions: ['android.media.action.VIDEO_CAPTURE'] },
   notificationIcon: 'ic_notification',
-  /** All sizes are shares of the screen's width: a text that follows the phone's font size would be cut off. */
+  /** All sizes depend on the width of the screen. Texts that follow the phone's font size would be cut off. */
   activity: `
     @Override
     protected void load() {
@@ -65,7 +65,7 @@ export const ios = {
     'UISupportedInterfaceOrientations~ipad': ['UIInterfaceOrientationPortrait'],
     UIUserInterfaceStyle: 'Light',
   },
-  /** Apple's codes for why files' dates (the file system) and the user defaults (badge, updates, WeChat) are read. */
+  /** Apple's codes for the reasons why the app reads dates of files, and user defaults (badge, updates, WeChat). */
   privacyReasons: { FileTimestamp: 'C617.1', UserDefaults: 'CA92.1' },
   /** The push service's two answers, and the orientation that a page asks for. */
   appDelegate: `
@@ -80,7 +80,7 @@ export const ios = {
     func application(_ application: UIApplication, supportedInterfaceOrientationsFor window: UIWindow?) -> UIInterfaceOrientationMask {
         (window?.rootViewController as? CAPBridgeViewController)?.supportedInterfaceOrientations ?? .portrait
     }`,
-  /** WeChat answers by the universal link. Its plug-in waits for that under a name which Capacitor itself never posts. */
+  /** WeChat answers through the universal link. Its plug-in waits for this notification, which Capacitor itself never sends. */
   onUniversalLink: `
         NotificationCenter.default.post(name: Notification.Name("capacitorContinueUserActivity"), object: ["userActivity": userActivity])`,
 };

@@ -25,7 +25,7 @@ PHONE_WECHAT_UNIVERSAL_LINK=https://app.example.com/wechat/
 const scratch = mkdtempSync(join(tmpdir(), 'phone-'));
 afterAll(() => rmSync(scratch, { recursive: true }));
 
-/** A checkout of its own, with a page in place of the built app. */
+/** A separate checkout, with a simple page in place of the built app. */
 function checkout() {
   const root = mkdtempSync(join(scratch, 'app-'));
   for (const path of ['package.json', 'capacitor.config.ts']) cpSync(path, join(root, path));
@@ -38,7 +38,7 @@ function checkout() {
     files.write('.env', env);
     return phoneSettings(root);
   }
-  // Only the tool's launcher insists on Node 22; past it, adding and syncing work on the Node of the tests.
+  // Only the tool's launcher checks for Node 22. Without the launcher, adding and syncing also work on the Node of the tests.
   files.write('tool.cjs', 'require("@capacitor/cli/dist/index").run()');
   const tool = (...args: string[]) => promisify(execFile)(process.execPath, ['tool.cjs', ...args], { cwd: root });
   return { root, ...files, settings, make: (system: PhoneSystem, env: string) => makeProject(system, settings(env), tool) };
@@ -56,7 +56,7 @@ test('the Android project follows the settings at every run, and holds nothing t
 
   await make('android', full);
   expect(read(`${main}/AndroidManifest.xml`)).toContain('@mipmap/icon7"');
-  // Phones that show a company's icon have no other entry for the app: it must outlive the icon.
+  // Phones that show a company's icon have no other entry for the app, so it must stay when the icon is removed.
   await make('android', full.replace('VITE_APP_ICONS=icon7', ''));
   const { version, packages } = settings(full);
   const gradle = read('android/app/build.gradle');
@@ -71,7 +71,7 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(read('android/app/google-services.json')).toBe(read('google.json'));
   const config = read(`${main}/assets/capacitor.config.json`);
   expect(JSON.parse(config).plugins.LiveUpdate).toMatchObject({ publicKey: 'the-key' });
-  // With its id at hand WeChat's kit would start before the user has agreed to anything.
+  // If WeChat's kit found its id here, it would start before the user has agreed to anything.
   expect(config).not.toContain('wx0123');
 
   const changed = [...read('android/settings.gradle').matchAll(/new File\(rootDir, '(.+)'\)/g)].map(([, folder]) => folder!);
@@ -101,7 +101,7 @@ test('the iOS project follows the settings at every run, and hears the push serv
   const { root, read, write, make, settings } = checkout();
   await make('ios', `${bare}PHONE_WECHAT_APP_ID=wx0123`);
   expect(read('ios/App/CapApp-SPM/Package.swift')).not.toContain('wechat');
-  // In projects of earlier releases Xcode takes the privacy manifest for a source.
+  // In projects of earlier releases Xcode treats the privacy manifest as a source file.
   const xcode = 'ios/App/App.xcodeproj/project.pbxproj';
   const [manifest] = /\n.*PrivacyInfo.xcprivacy in Resources \*\/,/.exec(read(xcode))!;
   write(

@@ -22,7 +22,7 @@ export function phoneSettings(root: string) {
     stage,
     apiRoot,
     backupApiRoot: env.VITE_BACKUP_API_ROOT || apiRoot,
-    /** Both systems refuse plain HTTP unless the app asks for it, as one that talks to the local back office must. */
+    /** Both systems block plain HTTP unless the app asks for it. An app that uses the local back office needs it. */
     plainHttp: apiRoot.startsWith('http:'),
     /** Without them the app starts, but has no pictures, uploads, updates or maps. */
     missingHosts: ['VITE_PUBLISH_ROOT', 'VITE_FILE_HOST', 'VITE_BUCKET_HOST', 'VITE_MAP_TILES'].filter((name) => !env[name]),
@@ -51,7 +51,7 @@ export const iconFile = ({ iconFolder }: PhoneSettings, name: string) =>
 
 const namesPackage = (file: string, packageName: string) => existsSync(file) && readFileSync(file, 'utf8').includes(`"${packageName}"`);
 
-/** A line for each setting that no working app can be made from. */
+/** One line for each setting with which the app cannot work. */
 export function faultsOf(settings: PhoneSettings, system: PhoneSystem) {
   const { stage, apiRoot, packageName, googleServices, universalLink, companyIcons } = settings;
   return [

@@ -1,4 +1,4 @@
-/** What the service itself tells on the workbench: path without ending → drawing. */
+/** The service's own banners on the workbench: path without ending → drawing. */
 
 const banner = `<svg xmlns="http://www.w3.org/2000/svg" width="1324" height="352">
   <defs><linearGradient id="ground" x2="1" y2=".6"><stop stop-color="#3F7CF4"/><stop offset="1" stop-color="#7FB6FF"/></linearGradient></defs>

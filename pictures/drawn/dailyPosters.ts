@@ -1,12 +1,12 @@
 /** The daily posters: path without ending → drawing. Details of the agent are printed in their corners. */
 
 interface Scene {
-  /** From above to the horizon. */
+  /** From the top to the horizon. */
   sky: [string, string];
   sun: string;
   /** From the farthest to the nearest. */
   hills: [string, string, string];
-  /** Of the writing. */
+  /** The colour of the texts. */
   ink: string;
 }
 
@@ -46,7 +46,7 @@ const poster = ({ sky, sun, hills, ink }: Scene, title: string, lines: string[])
     ${lines.map((line, index) => `<text x="70" y="${420 + index * 62}" font-size="36" letter-spacing="3">${line}</text>`).join('')}
   </g></svg>`;
 
-/** Light ones have "B_" in their name: what is printed on them is black. */
+/** Light ones have "B_" in their name: the text that is printed on them is black. */
 const drawings: Record<string, string> = {
   A_dawn: poster(scenes.dawn, '早安', ['把日子过成喜欢的样子', '从一个家开始']),
   A_day: poster(scenes.day, '好天气', ['适合看房，也适合做决定']),

@@ -14,7 +14,7 @@ const drawnOn = (ground: string, ...parts: string[]) => ground.replace('</svg>',
 
 const line = (text: string, y: number, size: number) => words(text, 375, y, size, '#fff', { font: sans });
 
-/** The toolbox's pictures of one kind: a ground with its motif at the foot. */
+/** The toolbox's pictures of one kind: a background with a drawing at the bottom. */
 const toolbox = (kind: string, width: number, height: number, size: number) =>
   Object.fromEntries(
     motifs.map(([motif, from, to], index) => [

@@ -1,11 +1,11 @@
-/** Grounds of the business cards, of the card for moments and of the posters of batches and articles. */
+/** Backgrounds of the business cards, of the card for moments and of the posters of batches and articles. */
 import { boxPath, dot, hills, ring, sans, shape, sheet, skyline, stroke, times, twig, wash, words } from '../ornaments';
 import { blank, family, files, glyph } from '../shapes';
 
 const cream = '#F9DDC8';
 const left = { anchor: 'start' };
 
-/** `invitation` stands beside the portal's code, so a company without a portal has a card without it. */
+/** `invitation` is the text beside the portal's code. A company without a portal has a card without it. */
 const cards: Record<number, { ground: string[]; invitation: [x: number, y: number, color: string, anchor: string] }> = {
   5: {
     ground: [

@@ -10,7 +10,7 @@ const phone = (body: string) =>
     `<rect x="6" y="6" width="504" height="974" rx="64" fill="#F4F7FB" stroke="#C9D3E0" stroke-width="10"/><rect x="198" y="34" width="120" height="14" rx="7" fill="#C9D3E0"/>${body}`,
   );
 
-/** The phone's running apps: the finger goes its way over one of them, then a lock holds it. */
+/** The phone's running apps: a finger moves over one of them, then it has a lock. */
 const lockingApp = (gesture: string, way: [x: number, y: number][]) =>
   [...way, ...way.slice(-1)].map(([x, y], step) =>
     phone(

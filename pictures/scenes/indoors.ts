@@ -21,7 +21,7 @@ export function living(luck: Chance) {
   );
 }
 
-/** A room as the builder left it. */
+/** An unfinished room (毛坯). */
 export function bare(luck: Chance) {
   const x = luck.int(380, 520);
   return frame(

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { longestFrame, report, slowDown } from './figures';
 
-/** In px a frame: the fastest fling that Android knows, 8,000 px a second. */
+/** In px per frame: the fastest scrolling on Android, 8,000 px per second. */
 const step = 8000 / 60;
 
 /** 2,000 listing cards, scrolled from top to bottom as fast as a thumb can. */
@@ -11,7 +11,7 @@ export async function measureCards(page: Page, url: string) {
   await list.locator('.house-card').first().waitFor();
   await page.waitForTimeout(1000);
   const session = await slowDown(page);
-  // Making up all listings at once leaves more behind than a list that grows by pages.
+  // Making all listings at once leaves more garbage in memory than loading them page by page.
   await session.send('HeapProfiler.collectGarbage');
 
   const longest = await longestFrame(page, () =>

@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
 
-/** Prints a figure beside the most that it may be. */
+/** Prints a figure and the most that is allowed. */
 export function report(what: string, value: number, unit: string, most?: number) {
   const judged = most === undefined ? '' : `  ${Math.round(value) <= most ? '✓' : '✗'} at most ${most} ${unit}`;
   console.log(`  ${what.padEnd(52)} ${value.toFixed(value < 10 ? 1 : 0).padStart(7)} ${unit}${judged}`);
@@ -15,8 +15,9 @@ export async function slowDown(page: Page, times = 4) {
 }
 
 /**
- * The tool that drives the browser has it record what comes over the network, and each picture that leaves the memory
- * is copied for it: up to 60 ms of a frame that no user's phone spends. The tool offers no way to end that, so this reaches into it.
+ * The tool that controls the browser makes it record all network data. This also copies each picture that leaves the memory,
+ * which costs up to 60 ms in a frame. No user's phone does that. The tool has no option to stop it, so this uses its
+ * internals.
  */
 async function endRecording(page: Page) {
   interface Inside {
@@ -26,7 +27,7 @@ async function endRecording(page: Page) {
   await tool.toImpl(page).delegate._mainFrameSession._client.send('Network.disable');
 }
 
-/** Runs in the page as text: the tool that runs these scripts would mark functions with a helper that the page lacks. */
+/** Runs in the page as text. The tool that runs these scripts would add a helper to functions, which the page does not have. */
 const watchFrames = `
   window.frames = { last: performance.now(), longest: 0, running: true };
   requestAnimationFrame(function next(now) {
@@ -36,10 +37,10 @@ const watchFrames = `
   });
 `;
 
-/** The longest time between two frames while `run` goes on, in ms. From then on the page's calls are no longer reported to the script. */
+/** The longest time between two frames while `run` works, in ms. Afterwards the script gets no more events about the page's calls. */
 export async function longestFrame(page: Page, run: () => Promise<unknown>) {
   await endRecording(page);
-  // The tool's own script loads at its first use; that frame is none of the app's.
+  // The tool's own script is loaded at its first use. That must not count as a frame of the app.
   await page.locator('body').evaluate(() => 0);
   await page.evaluate(watchFrames.replaceAll('frames', 'watchedFrames'));
   await run();

@@ -21,7 +21,7 @@ const filterTime = (page: Page) =>
     return shown - tapped - (responseEnd - startTime);
   }, listPath);
 
-/** Scrolls down until so many further pages have come. */
+/** Scrolls down until `count` more pages have come. */
 const scrollIn = (page: Page, count: number) =>
   page.evaluate(
     async ([path, wanted]) => {
@@ -45,7 +45,7 @@ const scrollThrough = (page: Page) =>
       await new Promise(requestAnimationFrame);
   });
 
-/** A broker filters the listings tab and looks through many pages; wants a back office with 20,000 listings. */
+/** A broker filters the listings tab and looks through many pages. This needs a back office with 20,000 listings. */
 export async function measureHouseList(page: Page, url: string) {
   await page.waitForLoadState('networkidle');
   await page.goto(`${url}/?start#/pages/houseList/index`);

@@ -4,7 +4,7 @@ import { report, slowDown } from './figures';
 
 const entry = '.page[data-route="/pages/workbench/index"] .page-content > *';
 
-/** Runs in the page and notes what had arrived when the entry page came to stand. */
+/** Runs in the page and notes which files had loaded when the entry page appeared. */
 const watchDrawing = `
   new MutationObserver((_, observer) => {
     if (!document.querySelector('${entry}')) return;
@@ -18,7 +18,7 @@ async function zipped(responses: Response[]) {
   return sizes.reduce((sum, size) => sum + size, 0) / 1000;
 }
 
-/** From the finger's touch until `sign` stands on the next page. */
+/** The time from the touch until `sign` is on the next page. */
 async function tapTime(button: Locator, route: string, sign = '.page-content') {
   await button.waitFor();
   const time = button.page().evaluate(async (target) => {
@@ -37,7 +37,7 @@ async function openPassword(page: Page) {
   return tapTime(page.getByRole('button', { name: '修改密码' }), '/pages/updatePwd/index');
 }
 
-/** What the entry page needs before it is drawn, and how fast the next one stands. */
+/** What the entry page needs before it is drawn, and how fast the next page appears. */
 export async function measureStart(page: Page, url: string) {
   const session = await slowDown(page);
   await session.send('Network.enable');
@@ -52,7 +52,7 @@ export async function measureStart(page: Page, url: string) {
   const arrived = await page.evaluate<string[]>('arrivedBefore');
   const before = loaded.filter((response) => arrived.includes(response.url()));
   const { metrics } = await session.send('Performance.getMetrics');
-  // The browser's count of script time leaves out promise callbacks, and the framework draws in those.
+  // The browser's script time does not include promise callbacks, and the framework draws in those.
   const busy = metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
 
   const ending = (suffix: string) => before.filter((response) => new URL(response.url()).pathname.endsWith(suffix));

@@ -9,7 +9,7 @@ import { report } from './figures';
 const mega = 2 ** 20;
 const videoSize = 1024;
 
-/** In MB, of the browser with all its processes: what a page sends may lie outside of its own. */
+/** In MB, for all processes of the browser: the data that a page sends may be in another process. */
 async function memoryOf(page: Page) {
   const session = await page.context().browser()!.newBrowserCDPSession();
   const { processInfo } = await session.send('SystemInfo.getProcessInfo');
