@@ -14,7 +14,7 @@ interface UsageEvent {
 const endpoint = import.meta.env.VITE_LOG_ENDPOINT;
 const sessionId = import.meta.env.VITE_LOG_SESSION_ID ?? '';
 
-/** Records what a user did, on its own: nothing waits for it and nothing is shown. */
+/** Records what a user did. The app does not wait for it, and the user sees nothing. */
 export function $log({ type, action, extJson = {} }: UsageEvent) {
   const { user, corp } = useGlobal();
   if (!user.userId || !endpoint) return;

@@ -17,7 +17,7 @@ export interface OssCredentials {
 
 export interface OssObject {
   baseUrl: string;
-  /** The object's key: it lies at `baseUrl/filaPath`. */
+  /** The object's key: its address is `baseUrl/filaPath`. */
   filaPath: string;
 }
 
@@ -31,7 +31,7 @@ interface OssUpload extends Pick<Upload, 'filePath' | 'part'> {
   onProgress?: (progress: TransferProgress) => void;
 }
 
-/** The store's answer to an upload that it did not take. */
+/** The store's answer if it refuses an upload. */
 export class OssRefusal extends Error {
   /** For the user. */
   readonly msg = '上传失败';

@@ -7,7 +7,7 @@ vi.mock(import('@/platform/http'), async (original) => ({ ...(await original()),
 
 type Answer = Partial<HttpResponse> | HttpFailure;
 
-/** What the store answers in turn; the last answer stays. */
+/** The store's answers, in this order; the last one is repeated. */
 let answers: Record<'open' | 'post' | 'copy' | 'complete', Answer[]>;
 
 function answer(step: keyof typeof answers) {

@@ -13,7 +13,7 @@ export interface UploadStep {
 
 interface MultipartUpload extends OssCredentials {
   slices: Slice[];
-  /** The whole film; only its extension counts. */
+  /** The whole video; only its extension is used. */
   tempFilePath: FilePath;
   dir?: string;
   onProgress: (step: UploadStep) => void;
@@ -25,12 +25,12 @@ interface MultipartUpload extends OssCredentials {
 
 const tries = 4;
 const pause = 2500;
-/** Percent that all slices share. */
+/** The part of the progress bar for all slices, in percent. */
 const sliceShare = 98;
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** Resolves once the phone has a network again, or at the stop. */
+/** Resolves when the phone has a network again, or when the upload is stopped. */
 function networkBack(signal?: AbortSignal) {
   return new Promise<void>((back) => {
     const stopListening = onNetworkChange((type) => type !== 'none' && end());
@@ -70,7 +70,7 @@ async function run({ slices, tempFilePath, dir, onProgress, renew, signal, ...gi
     }
   }
 
-  /** Posts a slice as an object of its own and copies that into the upload. */
+  /** Uploads a slice as a separate object, and copies that into the multipart upload. */
   async function sendSlice(slice: Slice, partNumber: number, report: (percent: number) => void) {
     const { filaPath } = await storeObject(credentials, {
       ...slice,
@@ -130,5 +130,5 @@ function textOf(failure: unknown): string {
   return msg || message || '视频上传失败';
 }
 
-/** Sends a film slice by slice and has the store put them together. Rejects with a text for the user. */
+/** Sends a video slice by slice, and lets the store join them. Rejects with a text for the user. */
 export const multipartUpload = (upload: MultipartUpload) => run(upload).catch((failure) => Promise.reject(textOf(failure)));

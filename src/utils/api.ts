@@ -5,7 +5,7 @@ type Call = typeof request;
 /** The service takes an id as a number or as text; a page has it as text from its query. */
 export type Id = string | number;
 
-/** Refuses unknown members even where they come from a variable or a spread, which TypeScript lets pass. */
+/** Refuses unknown members, even if they come from a variable or a spread. TypeScript alone would allow those. */
 type Only<Given, Known> = Given & Record<Exclude<keyof Given, keyof Known>, never>;
 
 /** The function of an endpoint: `Sent` is its record of fields, or the list of its arguments. */
@@ -35,24 +35,24 @@ const asJson = { contentType: 'application/json' };
 export const form = endpoint(request, {});
 export const json = endpoint(request, asJson);
 export const get = endpoint(request, { method: 'get' });
-/** An endpoint that answers with a bare text; from any other, what is no JSON is a failed call. */
+/** An endpoint that answers with plain text. For all other endpoints, an answer that is not JSON is a failure. */
 export const plainText = endpoint(request, { plainText: true });
-/** An endpoint whose whole answer is a list: whatever else it sends is an empty one. */
+/** An endpoint whose whole answer is a list. Any other answer counts as an empty list. */
 export const list = endpoint(async (path, options) => {
   const answer = await request<unknown>(path, { ...options, plainText: true });
   return (Array.isArray(answer) ? answer : []) as never;
 }, {});
-/** An endpoint of whose answer nothing is read: any 200 but a refusal is a success. */
+/** An endpoint whose answer is not read: any 200 that is not a refusal is a success. */
 export const unread = endpoint(async (path, options) => {
   const answer = await request<Partial<ApiReply> | undefined>(path, { ...options, plainText: true });
   return { code: 1, msg: answer?.msg, ok: answer?.ok !== false } as never;
 }, {});
-/** As `json`, but a field that is `null` is sent too: the endpoint tells an empty field from one that is left out. */
+/** Like `json`, but it also sends fields that are `null`: this endpoint treats an empty field differently from a missing one. */
 export function wholeJson<Reply = ApiReply, Sent extends object = []>(path: string) {
   const call = json<Reply, [text: string]>(path);
   return ((fields: object = {}) => call(JSON.stringify(fields))) as Endpoint<Reply, Sent>;
 }
-/** A POST without a body: its fields stand in the address, empty ones too. */
+/** A POST without a body: its fields are in the address, even the empty ones. */
 export const inAddress = endpoint((path, { data } = {}) => {
   const fields = Object.entries(data ?? {}).map(([name, value]) => [name, String(value ?? '')]);
   return request(`${path}?${new URLSearchParams(fields)}`);

@@ -11,7 +11,7 @@ const missing = 'assertAudit map 未定义';
 /** Refusals that the user must read before going on. */
 const titles: Record<number, string | undefined> = { 91: '房源保护中', 92: '已有待审批' };
 
-/** Asks whether an approval may be filed and hands the reply to the caller. */
+/** Asks whether an approval may be filed, and returns the reply. */
 export async function checkAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness): Promise<ApiReply> {
   const bizType = checkedCode(operation, business);
   if (!bizType) throw { ok: false, msg: missing };
@@ -19,8 +19,8 @@ export async function checkAudit(operation: CheckedOperation, houseId: string | 
 }
 
 /**
- * Asks whether an approval may be filed. A text in return means stop: the user has been told why, or has left the page.
- * With `ownTitle` every refusal is told under it, whatever its code.
+ * Asks whether an approval may be filed. If it returns a text, stop: the user has been told why, or has left the page. With
+ * `ownTitle` every refusal is shown in a dialog with this title.
  */
 export async function assertAudit(operation: CheckedOperation, houseId: string | number, business: HouseBusiness, ownTitle?: string) {
   if (!checkedCode(operation, business)) {
@@ -33,7 +33,7 @@ export async function assertAudit(operation: CheckedOperation, houseId: string |
   );
 }
 
-/** As `assertAudit`, for any record. A refusal that has a title must be read; any other is a toast. */
+/** Like `assertAudit`, for any record. A refusal with a title is shown in a dialog, any other as a toast. */
 export async function stopsFiling(check: () => Promise<ApiReply>, titleOf: (code: number) => string | undefined) {
   const isHere = stayHere();
   const idle = busy();
@@ -54,6 +54,6 @@ export async function stopsFiling(check: () => Promise<ApiReply>, titleOf: (code
   }
 }
 
-/** Whether an operation on a listing goes to approval: then its button says "提交审批" and its success "提交成功". */
+/** Whether an operation on a listing needs approval. If it does, the button says "提交审批" and the toast "提交成功". */
 export const needsApproval = (business: string, operation: ApprovalSwitch) =>
   !!useGlobal().auditAuth[`house${business === 'sell' ? 'Sell' : 'Rent'}${operation}`];

@@ -16,7 +16,7 @@ export async function changeIcon(iconId: number | string) {
 
 const exempt = commaList(import.meta.env.VITE_ICON_EXEMPT_USER_IDS);
 
-/** After a sign-in the main edition takes the company's icon, each icon once on a phone. */
+/** After the sign-in, the main edition shows the company's icon. It does this only once for each icon on a phone. */
 export async function showCompanyIcon({ iconId, user }: Pick<UserInfo, 'iconId' | 'user'>) {
   const key = `iconset-${iconId}`;
   if (!iconId || getPackageName() !== mainEdition || getStorage(key) || exempt.includes(String(user?.userId))) return;

@@ -9,7 +9,7 @@ const isOpen = () => topRoute() === page.slice(1);
 
 let opened = false;
 
-/** Tells that there is no network, once a run: "noAuth" when the app may not use it. */
+/** Shows that there is no network, once per start of the app: "noAuth" if the app may not use it. */
 export function setNoNetwork(type?: 'noAuth' | 'noNet') {
   if (opened || isOpen()) return;
   opened = true;
@@ -17,7 +17,7 @@ export function setNoNetwork(type?: 'noAuth' | 'noNet') {
   open(page, { type });
 }
 
-/** The answer on the network's state decides; without one the answer on the wireless network does. */
+/** The permission for the network's state decides. If the system has no answer for it, the one for the wireless network does. */
 async function isGranted(answer: typeof permissionState) {
   const [network, wifi] = await Promise.all([answer('ACCESS_NETWORK_STATE'), answer('ACCESS_WIFI_STATE')]);
   return (network === 'undecided' ? wifi : network) === 'granted';
@@ -31,7 +31,7 @@ export async function initNetworkAuth() {
   }
   if (await isGranted(permissionState)) return;
   if (!(await isGranted(askPermission))) return setNoNetwork('noAuth');
-  // What the start loaded before the answer found no network.
+  // The start has tried to load this before the user gave the permission.
   void useGlobal().initUserInfo();
   if (isOpen()) back();
 }

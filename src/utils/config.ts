@@ -5,7 +5,7 @@ interface Config {
   publishRoot?: string;
 }
 
-/** A browser reaches the service through the server that gave it the app; a phone knows its hosts from the build. */
+/** A browser reaches the service through the server from which it loaded the app. A phone gets the hosts from its build. */
 const own = (path: string) => location.origin + path;
 const settings = import.meta.env;
 
@@ -22,7 +22,7 @@ export const initConfig = (env: string) => Object.assign(config, { env }, roots[
 
 export const getConfig = () => config;
 
-/** Serves for the other two file hosts as well, unless they are named. */
+/** Also used for the other two file hosts, unless they are set. */
 const fileHost = settings.VITE_FILE_HOST;
 
 /** Hosts that are the same in every environment. */
@@ -35,7 +35,7 @@ export const hosts = {
   shortFile: settings.VITE_SHORT_FILE_HOST || fileHost || own('/f'),
   /** Takes the steps of a multipart upload; the same store keeps what is posted to the file host. */
   bucket: settings.VITE_BUCKET_HOST || own('/bucket'),
-  /** The production API, and the host that answers the same while that one is silent. */
+  /** The production API, and the backup host, which is used if the first does not answer. */
   mainApi: production.root,
   backupApi: settings.VITE_BACKUP_API_ROOT || own('/backup-api'),
 };

@@ -1,6 +1,6 @@
 import { listCrop } from './pictures';
 
-/** What stands in for a picture that a record lacks. */
+/** Pictures for records that have none. */
 export const defaultAgentAvatar = '/static/default/default-agent-avatar.png';
 export const defaultCustAvatar = '/static/default/default-cust-avatar.png';
 export const defaultHousePicture = '/static/default/default-house-item.png';

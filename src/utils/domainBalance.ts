@@ -6,13 +6,13 @@ import { getStorage, removeStorage, setStorage } from '@/platform/storage';
 import { hosts } from './config';
 import { hasAnsweredSince } from './request';
 
-/** When the backup host was taken, and when the app last changed hosts, in ms. */
+/** The storage keys for when the app changed to the backup host, and when it last changed hosts. */
 const backupKey = 'domain-balance2';
 const switchKey = 'domain-reload';
 const backupLasts = 48 * 3600_000;
 const switchRest = 60_000;
 const patience = 2000;
-/** While the app is still busy starting, the time would run out on a host that has answered. */
+/** In ms. The app is busy at its start, so a probe could time out although the host has answered. */
 const startTakes = 1000;
 const checkPage = '/pages/networkBalance/index';
 const probePath = '/hello.json';
@@ -24,7 +24,7 @@ export const isEnableBackDomain = () => isWithin(backupKey, backupLasts);
 interface Probe {
   /** The host answered, whatever it said. */
   success: boolean;
-  /** False only when the host kept silent. */
+  /** False only if the host did not answer in time. */
   useful: boolean;
 }
 
@@ -49,7 +49,7 @@ export function resetDomain() {
   restart();
 }
 
-/** Goes over to the other host while the one in use keeps silent. To be called before the first request. */
+/** Changes to the other host if the current one does not answer. Call it before the first request. */
 export async function domainBalance() {
   const began = Date.now();
   const onBackup = isEnableBackDomain();
@@ -66,7 +66,7 @@ export async function domainBalance() {
   const check = onBackup ? checkSecondDomain : checkFirstDomain;
   const probes = await Promise.all([check(), check(), check()]);
   if (!isOnline || probes.some(({ useful }) => useful)) return;
-  // A busy phone may be late for the probes. The change restarts the app, whatever the user is doing by then.
+  // On a busy phone the probes may be late. If any other call was answered, the app stays on its host, as a change restarts it.
   if (hasAnsweredSince(began)) return;
   if (!isWithin(switchKey, switchRest)) return onBackup ? resetDomain() : useSecondDomain();
   if (topRoute() !== checkPage.slice(1)) open(checkPage);

@@ -1,7 +1,7 @@
 /** A finger that has moved less than this, in px, may still be tapping. */
 const slop = 6;
 
-/** Where a finger has gone since it came down; a drag keeps its first direction. */
+/** The direction in which a finger has moved since it touched the screen. A drag keeps its first direction. */
 export function directionOf(start: Touch, now: Touch) {
   const right = now.clientX - start.clientX;
   const down = now.clientY - start.clientY;
@@ -10,7 +10,10 @@ export function directionOf(start: Touch, now: Touch) {
   return down > 0 ? 'down' : 'up';
 }
 
-/** Something between the touched element and `outer` has been scrolled, or turns or draws by itself, and so keeps the finger. */
+/**
+ * Whether an element between the touched one and `outer` uses the drag itself: because it has been scrolled, is a wheel, or is
+ * drawn on.
+ */
 export function keepsFinger(touched: EventTarget | null, outer: Element | null) {
   for (let at = touched as Element | null; at && at !== outer; at = at.parentElement) {
     if (at.scrollTop > 0 || getComputedStyle(at).touchAction === 'none') return true;

@@ -9,7 +9,7 @@ export const mainEdition = 'cn.tarnwick.direderiv';
 
 export const getPackageName = () => system.packageName;
 
-/** A white-label edition has a name and a folder of its own on the file host. */
+/** A white-label edition has its own name, and its own folder on the file host. */
 export const edition = {
   $isExt: getPackageName() !== mainEdition,
   $extName: settings.VITE_EDITION_NAME ?? 'Kestrum',

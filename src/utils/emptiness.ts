@@ -1,4 +1,4 @@
-/** Absent, the empty text and a list without elements are empty; false and 0 are not. */
+/** `undefined`, `null`, the empty text and an empty list are empty; false and 0 are not. */
 export const isEmpty = (value: unknown): value is null | undefined | '' | [] =>
   value === null || value === undefined || value === '' || (Array.isArray(value) && !value.length);
 

@@ -15,7 +15,7 @@ async function write({ data, success, fail }: ClipboardOptions) {
   else fail?.();
 }
 
-/** Newer iPhones lose the text when the app hands over to WeChat right after it was written. */
+/** On newer iPhones the clipboard loses a text if WeChat opens right after it was copied. */
 const losesText = () => system.platform === 'ios' && parseFloat(system.osVersion) > 16;
 
 export const fix = {

@@ -3,7 +3,7 @@ import './globalTip.css';
 /** In ms: two taps closer than this close the tip. */
 const doubleTap = 200;
 
-/** A line at the top of the screen that tells, beside the system's own question, what a permission is for. */
+/** A line at the top of the screen that explains a permission while the system asks for it. */
 export function GlobalTip({ content }: { content: string }) {
   const layer = document.createElement('div');
   const text = document.createElement('p');

@@ -1,13 +1,13 @@
-/** Marks each call of a kind, so that a reply to an older one can be told and dropped. */
+/** Marks each call of a kind, so that the reply to an older call can be recognised and ignored. */
 export function newest() {
   let last = 0;
   return {
-    /** Answers whether this call is still the newest. */
+    /** Returns a function that tells whether this call is still the newest. */
     start() {
       const own = ++last;
       return () => own === last;
     },
-    /** Makes every running call an older one. */
+    /** After this, no running call is the newest. */
     drop: () => void last++,
   };
 }

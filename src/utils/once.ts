@@ -1,4 +1,4 @@
-/** The same function, closed while it runs: a second tap does nothing. */
+/** The same function, but a call does nothing while an earlier one is running, such as after a second tap. */
 export function once<Args extends unknown[]>(run: (...args: Args) => Promise<unknown> | undefined) {
   let running = false;
   return async (...args: Args) => {

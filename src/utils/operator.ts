@@ -1,6 +1,6 @@
 const settings = import.meta.env;
 
-/** Who runs the service, and under which number the app is on record with the authorities. */
+/** The company that runs the service, and the number under which the app is registered with the authorities. */
 export const operator = {
   complaintTel: settings.VITE_COMPLAINT_TEL || '4000000000',
   serviceTel: settings.VITE_SERVICE_TEL || '4000000000',

@@ -14,21 +14,21 @@ import { offerSettings, requestPermission, requestPermissionAny, type Permission
  * Each resolves with the result and rejects with the failure.
  */
 
-/** The user left the camera or the chooser, or went to the settings instead: nothing to be told. */
+/** The user closed the camera or the chooser, or went to the settings instead. No message is needed. */
 export class Cancelled extends Error {}
 
 export { dial as makePhoneCall } from '@/platform/phone';
 
 const isHeic = (path: FilePath) => /heic|heif/i.test(fileName(path));
 
-/** Offers the way to the settings after a refusal; resolves when the user stays. */
+/** After a refusal, offers to open the settings; resolves if the user stays. */
 async function askForSettings(question: { title?: string; content: string }) {
   if (!(await confirm({ ...question, confirmText: '确认', cancelText: '取消' }))) return;
   await openAppSettings();
   throw new Cancelled();
 }
 
-/** Downloads to a temporary file, called by `name` or as on the server; a HEIC picture comes as JPEG where it can be converted. */
+/** Downloads to a temporary file, which is named `name` or as on the server. A HEIC picture becomes a JPEG if it can be converted. */
 export async function downloadFile({ name, ...call }: Download & { name?: string }): Promise<Downloaded> {
   const file = await download(call).response;
   if (name && file.tempFilePath) file.tempFilePath = await renameFile(file.tempFilePath, name).catch(() => file.tempFilePath);
@@ -96,7 +96,7 @@ async function save(filePath: FilePath, kind: 'picture' | 'video') {
 export const saveImageToPhotosAlbum = (filePath: FilePath) => save(filePath, 'picture');
 export const saveVideoToPhotosAlbum = (filePath: FilePath) => save(filePath, 'video');
 
-/** An iPhone asks by itself at the first use, so a missing permission shows only once the service has failed. */
+/** An iPhone asks for the permission itself at the first use. So the app learns only from a failure that it is missing. */
 async function permitted<Result>(key: PermissionKey, use: () => Promise<Result>): Promise<Result> {
   const iphone = await requestPermission(key);
   try {

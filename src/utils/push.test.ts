@@ -45,7 +45,7 @@ test('an instruction acts by itself for a minute, and by a tap at any age', () =
   vi.advanceTimersByTime(200);
   expect(dialled()).toEqual(['2']);
 
-  // Firebase carries texts alone.
+  // Firebase can only send texts.
   device.emit('push', { ...instruction({}), data: JSON.stringify({ instructionType: 'DIAL', calledTel: '3' }) });
   expect(dialled()).toEqual(['2', '3']);
 });

@@ -41,11 +41,11 @@ interface PushEvent {
   };
 }
 
-/** In ms: an older instruction opens no page and starts no call by itself. */
+/** In ms. An instruction that is older than this does not open a page or start a call by itself. */
 const instructionLifetime = 60_000;
 const retryAfter = 1000;
 const mostRetries = 10;
-/** An iPhone keeps its id, so the last known one serves while the push service gives none. */
+/** The storage key of the last known id. An iPhone's id doesn't change, so it is used if the push service returns none. */
 const clientIdKey = 'clientid';
 
 export { setBadge as setBadgeNumber };
@@ -53,7 +53,7 @@ export { setBadge as setBadgeNumber };
 let bound = false;
 let listening = false;
 let hidden = false;
-/** The last instruction that came while the app was hidden; carried out once it is shown. */
+/** The last instruction that came while the app was in the background. It runs when the app is shown. */
 let held: PushMessage | undefined;
 let lastTapped: PushMessage | undefined;
 
@@ -70,7 +70,7 @@ export function pushInit() {
   void askPermission('POST_NOTIFICATIONS').then(() => getClientId());
 }
 
-/** Pushes are handled before anybody has signed in, too. */
+/** Push messages are handled even before a user has signed in. */
 export function initPushRecive() {
   if (listening) return;
   listening = true;
@@ -95,7 +95,7 @@ export function onHide() {
   hidden = true;
 }
 
-/** The event itself may lie in a record of its own, more than once, and each may be JSON text, as may the event's data. */
+/** The event may be inside another record, even at several levels. Each of them may be JSON text, and so may the event's data. */
 function unwrap(payload: unknown): PushEvent {
   if (typeof payload === 'string') {
     try {
@@ -123,7 +123,7 @@ function receive(message: PushMessage) {
   }
 }
 
-/** A new message: it is notified unless its chat is open. */
+/** A new message: shows a notification, unless its chat is open. */
 function inform({ data = {} }: PushEvent, show: () => void) {
   void useGlobal().initMessageUnread();
   if (msgTypeMap[data.msgType ?? 0]?.type === 'temp') return show();
@@ -157,7 +157,7 @@ function tap(message: PushMessage) {
   } else if (event.eventType === 'INSTRUCTION') {
     const { instructionType, calledTel, sessionId } = event.data ?? {};
     if (instructionType === 'PAGE') openPage(event);
-    // The app is only just coming to the front.
+    // The app needs a moment to come to the foreground.
     if (instructionType === 'DIAL') setTimeout(() => call(calledTel), 200);
     if (instructionType === 'SSO') kickOut(sessionId ?? '');
   }
@@ -186,7 +186,7 @@ function openPage(event: PushEvent) {
   if (address) go(address);
 }
 
-/** A page is not stacked upon itself: it takes the place of the one that is open. */
+/** If the page is already open, it is replaced, so that it is not on the stack twice. */
 function go(address: string) {
   afterFaceCheck(() => {
     const isOpen = topRoute() && address.includes(topRoute());

@@ -3,17 +3,17 @@ interface Verdict {
   msg?: string;
 }
 
-/** Hands a reply on, or throws it when it is a refusal. Of the replies to several calls the first refusal is thrown. */
+/** Returns the reply, or throws it if it is a refusal. For the replies to several calls, throws the first refusal. */
 export function accepted<Reply>(reply: Reply): Reply {
   const refusal = ([reply].flat() as (Verdict | undefined)[]).find((one) => one?.ok === false);
   if (refusal) throw refusal;
   return reply;
 }
 
-/** What the user is told of a failure: the service's words, else the page's own. */
+/** The text for the user after a failure: the service's message, or else the page's own text. */
 export const failureText = (failure: unknown, own: string) => (failure as Verdict | undefined)?.msg || own;
 
-/** For a call that the user neither waits for nor misses, such as a usage record: its failure goes to the console only. */
+/** For a call whose result the user does not need, such as a usage record: a failure is only written to the console. */
 export async function optional<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
   try {
     return accepted(await call);
@@ -23,7 +23,10 @@ export async function optional<Reply>(call: Promise<Reply>): Promise<Reply | und
   }
 }
 
-/** Takes the members that are `null` out of a reply, at every depth, so that what is absent has one form. Lists keep their positions. */
+/**
+ * Removes the members that are `null` from a reply, at every depth, so that a missing value is always `undefined`. Lists keep
+ * their positions.
+ */
 export function dropNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(dropNulls) as Value;
   if (typeof value !== 'object' || value === null) return value;

@@ -15,7 +15,7 @@ export interface ApiReply<Data = unknown> {
   ok: boolean;
   code: number;
   msg?: string;
-  /** Even an `ok` reply may come without. */
+  /** It may be missing, even in an `ok` reply. */
   data?: Data;
 }
 
@@ -25,7 +25,7 @@ export interface RequestOptions {
   contentType?: string;
   header?: Record<string, string>;
   timeout?: number;
-  /** Any 200 is an answer, a bare text or nothing at all too. */
+  /** Any answer with status 200 is accepted, even plain text or an empty one. */
   plainText?: boolean;
 }
 
@@ -38,7 +38,7 @@ export const getToken = () => getSecret('Authorization');
 export const storeToken = (token: string) => setSecret('Authorization', token);
 export const clearToken = () => removeSecret('Authorization');
 
-/** For whoever signs out: the session's id alone would let them in again. */
+/** Called when a user signs out. The session's id must go too, because it alone is enough to sign in. */
 export async function forgetSession() {
   clearToken();
   removeSecret('JSESSIONID');
@@ -47,7 +47,7 @@ export async function forgetSession() {
 
 const prolongSession = () => setStorage(expiryKey, Date.now() + sessionLength);
 
-/** The session's headers; they never leave for a host other than the service's. */
+/** The session's headers. They are only sent to the service's own hosts. */
 function sessionHeaders(url: string): Record<string, string> {
   const session = getSecret('JSESSIONID');
   const token = getToken();
@@ -85,7 +85,7 @@ function endSession() {
   if (topRoute() !== 'pages/login/index') replace('/pages/login/index');
   tracked.forEach((call) => call.abort());
   tracked.clear();
-  // Calls that wait for this session end with it; later ones must not wait for its refresh.
+  // Calls that wait for this session end with it. Calls of the next session must not wait for the old refresh.
   refreshing = undefined;
 }
 
@@ -96,7 +96,7 @@ const never = new Promise<never>(() => {});
 /** In ms. */
 let lastAnswer = 0;
 
-/** Whether the service has answered any call since then. */
+/** Whether the service has answered any call since that time. */
 export const hasAnsweredSince = (time: number) => lastAnswer >= time;
 
 async function sendCall<Reply>(path: string, options: RequestOptions, isTracked: boolean): Promise<Reply> {
@@ -119,14 +119,14 @@ async function sendCall<Reply>(path: string, options: RequestOptions, isTracked:
   const response = await call.response.finally(() => tracked.delete(call));
   lastAnswer = Date.now();
   saveCookie(response.header);
-  // Callers write failed responses to the console, where no session id belongs.
+  // Callers may write a failed response to the console, and the session id must not appear there.
   delete response.header['set-cookie'];
   if (response.statusCode === 316) {
     endSession();
     return never;
   }
   if (response.statusCode !== 200) throw response;
-  // A proxy or a hotspot's login page answers 200 too, with a page or with nothing.
+  // A proxy or the login page of a hotspot also answers with status 200, but with a web page or nothing.
   if (!options.plainText && typeof (response.data ?? '') === 'string') throw response;
   return dropNulls(response.data) as Reply;
 }
@@ -145,7 +145,10 @@ async function refreshToken() {
   prolongSession();
 }
 
-/** Holds calls of an expired session back while its one refresh runs; answers whether the call has waited. */
+/**
+ * If the session has expired, waits until it has been refreshed; there is only one refresh for all calls. Resolves with whether
+ * the call had to wait.
+ */
 async function passGate() {
   const expiry = Number(getStorage(expiryKey)) || 0;
   if (!expiry || Date.now() <= expiry) return false;
@@ -154,17 +157,17 @@ async function passGate() {
   return true;
 }
 
-/** The service names its endpoints by what they do; any other name may write. */
+/** Endpoints with these names only read. Any other endpoint may change data. */
 const readingName = /\/(get|list|pc-list|page|search|detail|count|init)(?![a-z])[^/]*$/;
 
-/** They are named "get…" too, but each places a call or is entered in the log of who has seen a number or a door plate. */
+/** These are named "get…" too, but each starts a call, or is recorded in the log of who has seen a number or a door plate. */
 const recorded = /virtualTel|owner|contact|password|cell-info/i;
 
 const onlyReads = (path: string) => readingName.test(path) && !recorded.test(path);
 
 /**
- * Calls the service within the session. A call that waited for a refresh gets a second try if it only reads: where the answer
- * was lost, a write may have been done.
+ * Calls the service within the session. If the call had to wait for a refresh and fails, it is repeated, but only if it just
+ * reads: a write may have succeeded although its answer was lost.
  */
 export async function request<Reply = ApiReply>(path: string, options: RequestOptions = {}): Promise<Reply> {
   const call = () => sendCall<Reply>(path, options, true);
@@ -184,7 +187,7 @@ interface FileUpload extends Pick<Upload, 'filePath' | 'name' | 'formData'> {
   fail?: (failure: unknown) => void;
 }
 
-/** Uploads a file once the session gate lets it through. Aborting works until then; a started upload runs to its end. */
+/** Uploads a file after the session has been refreshed, if necessary. It can be aborted until the upload starts, but not later. */
 export function uploadErpFile({ url, header, success, fail, ...file }: FileUpload) {
   let aborted = false;
   let onProgress: ((progress: TransferProgress) => void) | undefined;
@@ -212,7 +215,7 @@ export function uploadErpFile({ url, header, success, fail, ...file }: FileUploa
   };
 }
 
-/** Signed in elsewhere: the notice opens unless the instruction speaks of this very session. */
+/** The user has signed in on another phone. Shows the notice, unless the instruction names the current session. */
 export function kickOut(sessionId: string) {
   const own = getSecret('JSESSIONID');
   if (sessionId && own && sessionId !== own) open('/pages/login/logoutInfo/index');

@@ -5,7 +5,7 @@ import { GlobalTip } from './globalTip';
 
 interface Permission {
   name: string;
-  /** Tells the user, while the system asks, what the permission is for. */
+  /** Explains the permission to the user while the system asks for it. */
   content: string;
   /** Whether an iPhone lets the app use the service now. */
   onIphone: () => Promise<boolean>;
@@ -55,7 +55,7 @@ interface IosStatus {
   permissionName: string;
 }
 
-/** Tells that a permission is missing and offers the app's page in the system settings. */
+/** Tells the user that a permission is missing, and offers to open the app's page in the system settings. */
 export async function offerSettings(permissionName: string) {
   const wanted = await confirm({
     title: '温馨提示',
@@ -76,8 +76,8 @@ async function askWithTip(key: PermissionKey, tip: string) {
 }
 
 /**
- * Android asks the user and rejects when they refuse. An iPhone asks at the first use of the service itself:
- * there the answer only tells how things stand.
+ * Android asks the user, and this rejects if they refuse. An iPhone asks later, when the service is first used, so there this only
+ * returns the current state.
  */
 export async function requestPermission(key: PermissionKey): Promise<IosStatus | undefined> {
   const permission: Permission | undefined = permissions[key];
@@ -91,7 +91,7 @@ export async function requestPermission(key: PermissionKey): Promise<IosStatus |
   return undefined;
 }
 
-/** Asks for each in turn; one that is granted is enough. */
+/** Asks for one after the other; it is enough if one of them is granted. */
 export async function requestPermissionAny(keys: PermissionKey[] = []): Promise<void> {
   let granted = keys.length === 0;
   for (const key of keys) {

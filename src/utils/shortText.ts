@@ -1,2 +1,2 @@
-/** What was searched for, short enough to be named in a sentence. */
+/** The search text, shortened to fit into a sentence. */
 export const shortText = (text: string) => (text.length > 3 ? `${text.slice(0, 3)}...` : text);

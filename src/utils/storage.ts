@@ -7,7 +7,7 @@ function ownKey(key: string) {
   return userId && `${userId}_${key}`;
 }
 
-/** Storage of the signed-in user: each user of the phone finds only their own. */
+/** Storage for the signed-in user. Each user of the phone has separate values. */
 export const storage = {
   getStorageSync<Value>(key: string) {
     const own = ownKey(key);

@@ -1,4 +1,4 @@
-/** Digits with one point at most, and none before them. */
+/** Digits with at most one point, which is not the first character. */
 export function asNumber(text: string) {
   const [whole = '', ...fractions] = text.replace(/[^\d.]/g, '').split('.');
   return fractions.length ? `${whole || 0}.${fractions.join('')}` : whole;
@@ -14,10 +14,7 @@ export const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 type Clean = (text: string) => string;
 
-/**
- * What a field shows until the next key. "-", "12." and ".6" stay as they are typed: with "12" in the place of "12.", the
- * next digit would make 125 of 12.5.
- */
+/** What a field shows while the user types. "-", "12." and ".6" stay as they are: if "12." became "12", typing 12.5 would give 125. */
 function shownFor(typed: string, clean: Clean) {
   const value = clean(typed);
   if (typed === '-' && clean('-1') === '-1') return typed;
@@ -26,7 +23,7 @@ function shownFor(typed: string, clean: Clean) {
   return [typed, upToPoint].find(isSameNumber) ?? value;
 }
 
-/** Puts right what has been typed into a field, and leaves the cursor where it was. Answers the value. */
+/** Corrects the text that was typed into a field, without moving the cursor. Returns the value. */
 export function putRight(input: HTMLInputElement, clean: Clean) {
   const typed = input.value;
   const shown = shownFor(typed, clean);

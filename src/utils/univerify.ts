@@ -1,7 +1,7 @@
 import { plugin } from '@/platform/plugins';
 import { policyUrl } from './edition';
 
-/** Sign-in with the phone's own number: the carrier's service shows a page of its own and vouches for the number. */
+/** Signs in with the phone's own number. The carrier's service shows its own page and confirms the number. */
 function service() {
   const found = plugin('univerify');
   if (!found) throw new Error('This phone has no carrier login');
@@ -28,7 +28,7 @@ const authorisationPage = () => ({
   },
 });
 
-/** Resolves when the service can serve this phone. */
+/** Resolves if the service can be used on this phone. */
 export const preLogin = async () => void (await service().preLogin());
 
 /** Opens the service's page and resolves once the user has agreed there; it stays open until `close`. */
@@ -39,7 +39,7 @@ export const close = async () =>
     ?.close()
     .catch(() => {}));
 
-/** The user left the page or chose another number: nothing to be told. */
+/** The user left the page or chose another number, so no message is needed. */
 const quietCodes = [30002, 30003, 30008];
 
 export const isQuiet = (failure: unknown) => quietCodes.includes(Number((failure as { code?: number | string } | undefined)?.code));

@@ -11,7 +11,7 @@ const offerKey = '__package_info__';
 const offerPage = '/pages/upgradePopup/upgrade-popup';
 const offerAfter = 1500;
 
-/** Compares major, minor and patch; a part that one of them lacks makes neither higher. */
+/** Compares major, minor and patch. If one version lacks a part, that part is not compared. */
 function isHigher(installed: string, published: string) {
   const [own, other] = [installed, published].map((version) => version.split('.').slice(0, 3).map(Number));
   const position = own!.findIndex((part, index) => part !== other![index]);
@@ -46,7 +46,7 @@ function offer(release: Release) {
   }, offerAfter);
 }
 
-/** Asks for a newer version: its resources are installed at once, a whole app is offered. */
+/** Asks for a newer version. New resources are installed at once; a new version of the whole app is offered to the user. */
 export async function update(platform: string) {
   try {
     const { ok, msg, data } = await versionApi.checkVersion({

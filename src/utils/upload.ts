@@ -3,8 +3,8 @@ import { uploadFile, type FileUpload, type StoredFile } from './files/uploadFile
 import { compressImg, uploadImg, type PictureChoice } from './uploadImg';
 
 /**
- * Lets the user choose pictures, shrinks them and sends them in one call. `success` gets the reply of each stored
- * picture, `fail` the first failure, which the user has been told already.
+ * Lets the user choose pictures, makes them smaller and uploads them. `success` gets the reply for each stored picture, `fail` the
+ * first failure; the user has already been told of it.
  */
 export function upload(
   { options, ...target }: FileUpload & { options?: PictureChoice },

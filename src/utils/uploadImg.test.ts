@@ -11,7 +11,7 @@ vi.mock('./overwrite', () => ({ chooseImage: vi.fn() }));
 vi.mock('./files/shrink', () => ({ shrink: vi.fn(async ({ path }: { path: string }) => path) }));
 vi.mock('./request', () => ({ uploadErpFile: vi.fn() }));
 
-/** What the service answers in turn: a reply, a text that is no JSON, or nothing at all. */
+/** The service's answers, in this order: a reply, a text that is not JSON, or nothing at all. */
 function service(...answers: unknown[]) {
   vi.mocked(uploadErpFile)
     .mockReset()

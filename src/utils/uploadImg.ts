@@ -11,7 +11,7 @@ export interface PictureChoice {
   sourceType?: PictureSource[];
 }
 
-/** A chosen picture and the file to send in its place; the same one when it could not be shrunk. */
+/** A chosen picture and the file to upload instead; the same file if it could not be made smaller. */
 export interface CompressedImg {
   temp: FilePath;
   compress: FilePath;
@@ -21,7 +21,7 @@ export type CompressStep = (event: 'startCompress' | 'endCompress', detail?: { i
 
 const largest = 20 * 2 ** 20;
 
-/** Refuses the whole choice when one of its pictures is too large. */
+/** If one of the pictures is too large, all of them are refused. */
 export function refuseTooLarge(pictures: ChosenFile[], limit = largest) {
   if (!pictures.some(({ size }) => size >= limit)) return;
   setTimeout(() => $toast(`上传图片不能超过${Math.round(limit / 2 ** 20)}M`), 1000);
@@ -43,7 +43,7 @@ async function chooseAndShrink(choice: PictureChoice, tell: CompressStep, page?:
   }
 }
 
-/** Lets the user choose pictures and shrinks them; `error` also gets the user's leaving of the chooser or the page. */
+/** Lets the user choose pictures and makes them smaller. `error` also runs if the user closes the chooser or leaves the page. */
 export async function compressImg({
   callback = () => {},
   success,
@@ -59,7 +59,7 @@ export async function compressImg({
   await chooseAndShrink(choice, callback, page).then((files) => success?.(files, page), error);
 }
 
-/** Sends pictures one after another, until one fails, which it tells the user, or the page closes that they belong to. */
+/** Uploads pictures one after the other. Stops when one fails, which the user is told, or when their page closes. */
 export async function uploadImg({
   files,
   page = currentPage(),

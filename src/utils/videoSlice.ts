@@ -1,7 +1,7 @@
 import { documentsFolder, fileSize, removeDocuments, type FilePart, type FilePath } from '@/platform/files';
 import { plugin } from '@/platform/plugins';
 
-/** What is sent of a film by itself: a file of its own or a part of the whole, which is read when its turn comes. */
+/** A part of a video that is uploaded separately: a file, or a part of the whole file, which is read just before its upload. */
 export interface Slice {
   filePath: FilePath;
   part?: FilePart;
@@ -22,7 +22,7 @@ async function parts(path: FilePath): Promise<Slice[]> {
   }));
 }
 
-/** Cuts a film into slices of 10 MiB, in its order. A phone without the cutting plug-in reads them out of the film. */
+/** Cuts a video into slices of 10 MiB, in their order. If the phone has no plug-in for this, the slices are read from the whole file. */
 export async function videoSlice(path: FilePath): Promise<Slice[]> {
   const slicer = plugin('KJ-FileSlice');
   if (!slicer) return parts(path);

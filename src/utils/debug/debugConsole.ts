@@ -8,13 +8,13 @@ import { closeDebugger } from './debugLock';
 import './debugConsole.css';
 
 /*
- * Loaded only while the debug console is unlocked: from then on it collects the app's log,
- * and a button on every page opens it. None of its tools shows what calls carry.
+ * Loaded only while the debug console is unlocked. It collects the app's log, and a button on every page opens it. Its tools never
+ * show the data of calls.
  */
 
 const panel = document.createElement('div');
 panel.className = 'debug-panel';
-// Its tools stay hidden for good when they start outside the document.
+// If the console starts outside the document, its tools stay hidden.
 document.body.append(panel);
 eruda.init({ container: panel, inline: true, tool: ['console', 'elements', 'info'] });
 panel.remove();

@@ -12,7 +12,7 @@ const passPhrase = settings.VITE_DEBUG_PASS_PHRASE || (bench && localPassPhrase)
 /** A release build without a pass phrase has no debug console. */
 const cipher = passPhrase ? createCipher(passPhrase) : undefined;
 
-/** Unlocks the debug console by a scanned code, until seven days after the code was issued. */
+/** Unlocks the debug console with a scanned code. It stays unlocked until seven days after the code was made. */
 export function openDebugger(text: string) {
   const plain = cipher?.decrypt(text) ?? '';
   if (!plain.includes(mark)) return false;

@@ -2,7 +2,7 @@ import { patternImg, patternVideo } from './filePatterns';
 
 export type Attachment = string | { url?: string; fileName?: string };
 
-/** Videos, pictures and other files apart, told by their addresses or, with `byName`, by their names. */
+/** Sorts attachments into videos, pictures and other files, by their addresses or, with `byName`, by their names. */
 export function sortAttachments(list: Attachment[], byName = false) {
   const videoList: string[] = [];
   const imageList: string[] = [];

@@ -5,7 +5,7 @@ import { download } from '@/platform/http';
 const sharpness = 3;
 const pictureTimeout = 15_000;
 
-/** Wherever the block stands on its page, the picture holds it alone and whole. */
+/** Styles for the picture: it shows the whole block and nothing else, wherever the block is on its page. */
 const standing = { position: 'static', margin: '0', transform: 'none', visibility: 'visible', opacity: '1' };
 
 const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
@@ -18,7 +18,7 @@ const dataUrl = (blob: Blob) =>
     reader.readAsDataURL(blob);
   });
 
-/** The phone's own client fetches pictures of other hosts too, which the view may show but not read. */
+/** The phone's own client can also read pictures of other hosts, which the web view may only show. */
 async function fetched(url: string) {
   const { statusCode, tempFilePath } = await download({ url: new URL(url, location.href).href, timeout: pictureTimeout }).response;
   if (statusCode !== 200) throw new Error(`图片下载失败 ${statusCode}`);
@@ -27,10 +27,10 @@ async function fetched(url: string) {
   return dataUrl(picture);
 }
 
-/** The file has gone: the screen has no picture either, and none will come. */
+/** The picture could not be loaded, so the screen does not show it either. */
 const isDead = (picture?: HTMLImageElement) => !!picture?.complete && !picture.naturalWidth;
 
-/** A picture as the screen has it; throws when it has none, or one of another host. */
+/** The picture as the screen shows it. Throws if there is none, or if it comes from another host. */
 function asShown(picture?: HTMLImageElement) {
   if (!picture?.naturalWidth) throw new Error('图片未显示');
   const canvas = document.createElement('canvas');
@@ -40,7 +40,7 @@ function asShown(picture?: HTMLImageElement) {
   return canvas.toDataURL();
 }
 
-/** Pictures that wait to come near the screen would never come in a block that stands beside it. */
+/** Pictures load only near the screen. In a block that is outside the screen they would never load, so this loads them now. */
 async function loadPictures(block: HTMLElement) {
   const pictures = [...block.querySelectorAll('img')];
   pictures.forEach((picture) => (picture.loading = 'eager'));
@@ -48,7 +48,7 @@ async function loadPictures(block: HTMLElement) {
   await Promise.race([late, Promise.allSettled(pictures.map((picture) => picture.decode()))]);
 }
 
-/** Draws a block of the screen into a picture file. Rejects when it would lack a picture that the screen shows or still waits for. */
+/** Draws a block of the screen into a picture file. Rejects if a picture would be missing that the screen shows or is still loading. */
 export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath> {
   const [{ domToBlob }] = await Promise.all([import('modern-screenshot'), loadPictures(block)]);
   const shown = [...block.querySelectorAll('img')];

@@ -3,14 +3,14 @@ import { jpegOf } from '@/platform/heic';
 import type { ChosenFile } from '@/platform/picker';
 import type { ShrinkAnswer, ShrinkTask } from './shrink.worker';
 
-/** Above this size a picture that is no JPEG loses quality in proportion. */
+/** A picture above this size that is not a JPEG loses quality, depending on its size. */
 const target = 2 * 2 ** 20;
 const usualQuality = 0.8;
 
 let worker: Worker | undefined;
 let count = 0;
 
-/** Scales and encodes off the main thread; one picture at a time, since each stands in memory as bare pixels. */
+/** Scales and encodes in a worker. Only one picture at a time, since an uncompressed picture needs much memory. */
 function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob | undefined> {
   worker ??= new Worker(new URL('./shrink.worker.ts', import.meta.url), { type: 'module' });
   const own = worker;
@@ -41,8 +41,8 @@ function inWorker(task: Omit<ShrinkTask, 'id'>): Promise<Blob | undefined> {
 }
 
 /**
- * A smaller copy to send, with the lines of a watermark if there are any; the picture itself when it cannot be read
- * or is small as it is.
+ * A smaller copy for the upload, with the lines of a watermark, if any. Returns the original if it cannot be read or is already
+ * small.
  */
 export async function shrink({ path, size, type }: ChosenFile, watermark: string[] = []): Promise<FilePath> {
   const quality = size > target && type !== 'image/jpeg' ? target / size : usualQuality;

@@ -9,7 +9,7 @@ export interface ShrinkTask {
 
 export interface ShrinkAnswer {
   id: number;
-  /** Left out when the picture is small as it is. */
+  /** Missing if the picture is already small. */
   picture?: Blob;
   error?: string;
 }
@@ -30,7 +30,7 @@ function drawLines(surface: OffscreenCanvasRenderingContext2D, lines: string[]) 
   });
 }
 
-/** What shows through must stay so: such a picture remains a PNG, every other one becomes a JPEG. */
+/** A picture with transparent parts stays a PNG; every other one becomes a JPEG. */
 async function shrunk({ picture, quality, watermark }: ShrinkTask): Promise<Blob | undefined> {
   const image = await createImageBitmap(picture);
   const scale = Math.min(1, longestSide / Math.max(image.width, image.height));

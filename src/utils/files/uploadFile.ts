@@ -5,7 +5,7 @@ import { uploadErpFile, type ApiReply } from '../request';
 
 /** The service's answer to a file that it has stored. */
 export interface StoredFile extends ApiReply {
-  /** Where the file lies now; this is what a form saves. */
+  /** The address of the stored file, which a form saves. */
   imgUrl: string;
   fileName: string;
 }
@@ -33,7 +33,7 @@ export const isStorageFull = ({ data }: Partial<UploadFailure>) => data?.code ==
 
 const failure = (error: unknown, msg: string, data: UploadFailure['data'] = { ok: false }): UploadFailure => ({ error, msg, data });
 
-/** Gives the reply of a stored file back, or throws the failure. */
+/** Returns the reply for a stored file, or throws the failure. */
 function judge(body: string): StoredFile {
   if (!body) throw failure('res.data is null', '返回值异常');
   let reply: StoredFile;
@@ -63,7 +63,7 @@ export async function uploadFile(
     }).onProgressUpdate(({ progress }) => onProgress?.(progress));
   });
   const reply = judge(body);
-  // Other endpoints put the file into a record themselves, and need not say where it lies.
+  // Other endpoints add the file to a record themselves, so their reply need not have an address.
   if (url === fileEndpoint && !reply.imgUrl) throw failure('no address', '返回值异常');
   return reply;
 }
