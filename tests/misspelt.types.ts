@@ -1,4 +1,4 @@
-// Never run: the type check fails when one of these mistakes passes it.
+// This file never runs. The type check fails if it misses one of these mistakes.
 import { emitApp, useAppEvent } from '@/app/events';
 import { pick, usePage } from '@/app/page';
 import { open, relaunch, replace } from '@/app/stack';

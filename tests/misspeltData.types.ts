@@ -1,4 +1,4 @@
-/** Never run: the type check fails as soon as one of these slips passes it again. */
+/** This file never runs. The type check fails if it misses one of these mistakes. */
 import { useGlobal } from '@/modules/global';
 import { houseApi } from '@/services/house/api';
 import { entryApi } from '@/services/house/entry';

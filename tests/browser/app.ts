@@ -6,23 +6,23 @@ const accounts = { admin: '13800000001', manager: '13800000002', broker: '138000
 export type Role = keyof typeof accounts;
 
 export interface Visit {
-  /** Where the app lies: the local back office, unless it is named. */
+  /** The app's address. By default it is that of the local back office. */
   url: string;
-  /** Signed in as; nobody when left out. */
+  /** The role that is signed in. If it is missing, nobody is. */
   as?: Role;
   /** Address of the first page: "/pages/houseBatch/index?contentId=1". */
   address?: string;
   width?: number;
   height?: number;
-  /** On a slow line the app stays with its host: a busy machine must not pass for a silent one. */
+  /** On a slow network the app does not change its host. Otherwise it would take a busy machine for a silent host. */
   network?: NetworkType;
-  /** Pages slide in as for a user; else they stand at once. */
+  /** Pages slide in as they do for a user. Without this they appear at once. */
   moving?: boolean;
   /** Runs before the app loads: for listeners, and for faults that meet its first calls. */
   before?: (page: Page) => unknown;
 }
 
-/** Each test file starts one browser; each visit is a phone of its own. */
+/** Each test file starts one browser; each visit is a new phone. */
 export const startBrowser = () =>
   chromium.launch({ executablePath: findChromium(), args: ['--disable-background-networking', '--disable-component-update'] });
 
@@ -74,5 +74,5 @@ export async function visit(
   return page;
 }
 
-/** The page on top; those beneath stay in the document. */
+/** The page on top. The pages below it stay in the document. */
 export const topPage = (page: Page) => page.locator('.page:not(.covered)').last();

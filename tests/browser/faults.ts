@@ -3,21 +3,21 @@ import type { Page, Route } from 'playwright-core';
 /** Whether an address is that of the endpoint, on either host. */
 export const isEndpoint = (path: string, { pathname }: URL) => pathname.replace(/^\/(backup-)?api/, '') === path;
 
-/** Each fault meets the calls of one endpoint, so many `times` or all, until the function that it gives is called. */
+/** Each fault changes the calls of one endpoint, all or only so many `times`. The function that it returns ends the fault. */
 async function meet(page: Page, path: string, times: number | undefined, handle: (route: Route) => unknown) {
   const matches = (url: URL) => isEndpoint(path, url);
   await page.route(matches, handle, { times });
   return () => page.unroute(matches, handle);
 }
 
-/** The service answers with this body: a record as JSON, a text as it stands. */
+/** The service answers with this body: a record as JSON, a text as it is. */
 export const answerWith = (page: Page, path: string, body: object | string, times?: number) =>
   meet(page, path, times, (route) => route.fulfill(typeof body === 'string' ? { body } : { json: body }));
 
-/** The service says no. */
+/** The service refuses. */
 export const refuse = (page: Page, path: string, msg: string, times?: number) => answerWith(page, path, { ok: false, code: 0, msg }, times);
 
-/** The service breaks down. */
+/** The service fails with status 500. */
 export const crash = (page: Page, path: string, times?: number) =>
   meet(page, path, times, (route) => route.fulfill({ status: 500, body: 'Internal Server Error' }));
 
@@ -28,7 +28,7 @@ export const alter = (page: Page, path: string, change: (reply: object) => objec
 /** No answer comes. */
 export const fail = (page: Page, path: string, times?: number) => meet(page, path, times, (route) => route.abort());
 
-/** Calls wait on their way until the function that this gives is called. */
+/** Calls wait until the function that this returns is called. */
 export async function delay(page: Page, path: string, times?: number) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));

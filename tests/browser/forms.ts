@@ -5,7 +5,7 @@ import { button, buttonWith, field, houseCards, option, reaches, tapButton, tapT
 
 // The long forms, filled by taps. Each step begins on its open form and leaves the saving to the test.
 
-/** Taps a row and then one of its options, on a sheet or, after typing, on a page of their own. */
+/** Taps a row and then one of its options. With `typed` the options are on a page of their own, with a search field. */
 export async function choose(page: Page, label: string, name: string, typed?: string) {
   await field(page, label).click();
   if (typed) await topPage(page).getByRole('search').locator('input').fill(typed);
@@ -37,7 +37,7 @@ export async function fillClaim(page: Page, estate: string) {
   await choose(page, '房号', '301');
 }
 
-/** The place of a listing that stands in no estate. */
+/** The place of a listing that is not in an estate. */
 export async function fillAddress(page: Page, address: string) {
   await choose(page, '区域', '滨江区');
   await choose(page, '商圈', '长河');
@@ -56,7 +56,7 @@ export async function fillCust(page: Page, name: string) {
 export async function fillAppointment(page: Page, listing = '') {
   await topPage(page).getByText('选择时间').click();
   await tapButton(page, '下一步');
-  // The next hour: the minute that the sheet opened on may be past by the time it is confirmed.
+  // The next hour, because the hour and minute that the sheet shows first may be over when they are confirmed.
   const hours = page.locator('.date-sheet .van-picker-column').nth(3);
   await hours.locator('.van-picker-column__item--selected + *').click();
   await tapButton(page, '确认');
@@ -73,7 +73,7 @@ export async function fillViewing(page: Page, feedback: string) {
   await addPhoto(page);
 }
 
-/** `listing` is a text by which it is known among those of its estate. */
+/** `listing` is a text that only this listing of the estate has. */
 export async function fillSale(page: Page, sale: Record<'estate' | 'listing' | 'buyer' | 'signer' | 'price', string>) {
   await field(page, '选择房源').click();
   await page.getByPlaceholder('小区·电话·编号').fill(sale.estate);

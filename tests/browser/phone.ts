@@ -22,7 +22,7 @@ export async function pickPhoto(page: Page, opener: Locator) {
 
 export const shortFilm = readFileSync('backoffice/world/house/tour.mp4');
 
-/** A real film with so many bytes behind it, in a box that players skip. */
+/** A real video, made longer by `size` bytes in a box that players skip. */
 export function paddedFilm(size: number) {
   const box = randomBytes(size);
   box.writeUInt32BE(size);

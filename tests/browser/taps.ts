@@ -32,7 +32,7 @@ export async function tapThrough(page: Page, ...texts: Text[]) {
 /** Taps the uppermost button of exactly this name. */
 export const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-/** Draws a finger over the screen, as a hand would: in steps, and resting before it leaves. */
+/** Moves a finger over the screen like a hand: in steps, and with a stop before it leaves. */
 export async function drag(page: Page, x: number, y: number, by: { x?: number; y?: number }) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
@@ -45,6 +45,6 @@ export async function drag(page: Page, x: number, y: number, by: { x?: number; y
   await page.waitForTimeout(320);
   await touch('touchMove', 1);
   await touch('touchEnd');
-  // Only at its next frame does the page know how far it was scrolled.
+  // The page knows how far it was scrolled only in its next frame.
   await page.evaluate(() => new Promise(requestAnimationFrame));
 }

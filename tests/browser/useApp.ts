@@ -5,8 +5,8 @@ import { createBackOffice } from '../../backoffice/server';
 import { startBrowser, visit, type Visit } from './app';
 
 /**
- * One back office and one browser for a test file; every test starts on a fresh world, every visit is a phone of its own.
- * A test fails on any error that the app leaves uncaught.
+ * One back office and one browser for a test file. Every test starts with new data, every visit is a new phone. A test fails
+ * on any error that the app does not catch.
  */
 export function useApp() {
   let backOffice: Awaited<ReturnType<typeof createBackOffice>>;

@@ -27,7 +27,7 @@ const visitContract = ({ contractId }: Contract) =>
 
 const fill = (page: Page, label: string, text: string) => field(page, label).last().fill(text);
 
-/** Of the month that the calendar opens on. */
+/** A day of the month that the calendar shows first. */
 async function pickDay(page: Page, row: string, day: string) {
   await buttonWith(page, row).click();
   await page.locator('.van-calendar__day:visible').getByText(day, { exact: true }).click();
@@ -152,7 +152,7 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   expect(await code()).toBe(alipayCode);
 
   const { prepayId } = payOrders.first(({ payMethod, payTime }) => payMethod === 'alipay' && !payTime)!;
-  // The service can tell the phone of the payment only once that listens.
+  // The service can tell the phone about the payment only when the phone listens.
   await expect.poll(() => push(staff.get(2)!, {})).toBe(true);
   await play(contractPlays.custPays, { prepayId });
   await onDetail(page);

@@ -20,7 +20,7 @@ const menus: [address: string, steps: string[], entries: string][] = [
   ['workbench/index', [], '.cards .box:not([aria-label=本日统计])'],
   ['gainList/index', [], '.board button'],
   ['houseList/index', [], '.tools button'],
-  // The tab keeps the view in which it was left.
+  // The tab opens with its last view, so the address names one.
   ['custList/index?bizType=buy', [], '.tools button'],
   ['setting/index', [], '.settings button'],
   ['message/index', [], '.sessions .when'],

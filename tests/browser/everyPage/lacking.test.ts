@@ -6,10 +6,10 @@ import { watchedPhone } from './watch';
 
 const app = useApp();
 
-/** Of a reply only these are certain: the verdict, ids and kinds. */
+/** Only these fields of a reply are certain: the verdict, ids and kinds. */
 const certain = /^(ok|code|data|page|records|id|type)$|(Id|Type|[sS]tatus)$/;
 
-/** What a record may lack: all that is told of it, or all that lies within it. */
+/** What a record may lack: all texts and numbers, or all lists and records. */
 const lacks = {
   'texts and numbers': (value: unknown) => typeof value === 'string' || typeof value === 'number',
   'lists and records': (value: unknown) => typeof value === 'object',
@@ -26,7 +26,7 @@ function thinned(value: unknown, isLacking: (value: unknown) => boolean): unknow
   return Object.fromEntries(members);
 }
 
-/** From now on replies lack what is named, until it is set to nothing again. */
+/** From now on replies lack the values that `lacking` names, until it is cleared. */
 async function thinReplies(page: Page) {
   const thinning: { lacking?: keyof typeof lacks } = {};
   await page.route(/\/api\//, async (route) => {
@@ -51,7 +51,7 @@ test.for(cases)('the pages of %s stand without the %s of the replies', { timeout
     const found = await phone.troublesOf([address, ...steps].join(' '), async () => {
       if (!steps.length) thinning.lacking = lacking;
       await phone.open(address);
-      // The way to the page is walked with whole replies.
+      // On the way to the page the replies are complete.
       for (const [position, step] of steps.entries()) {
         if (position === steps.length - 1) thinning.lacking = lacking;
         await phone.take(step);

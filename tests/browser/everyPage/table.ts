@@ -1,8 +1,8 @@
 import { demoRecords } from './records';
 
 /**
- * Every page, under who opens it: a line is an address. A page that its opener must hand a record names the way to it:
- * `page < address step step`, with the steps of `take`.
+ * Every page, by the role that opens it: each line is an address. Some pages need a record from the page before them. Their
+ * line tells the way, `page < address step step`, with the steps of `take`.
  */
 function table(url: string) {
   const { sale, rent, estate, pictured, filmed, entrusted, sealed, invalid, joint, project, ...others } = demoRecords();

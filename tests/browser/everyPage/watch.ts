@@ -7,7 +7,7 @@ const indicators = '.blocking .turning, .l-load, .f-skeleton';
 const patience = 30_000;
 const awaited = ['script', 'stylesheet', 'xhr', 'fetch'];
 
-/** Looks after the next frame. The tabs beside the shown one wait off the screen until their turn. */
+/** Whether one of these elements is on the screen after the next frame. The other tabs are beside the screen and do not count. */
 async function drawsAny(selector: string) {
   await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
   return [...document.querySelectorAll(selector)].some((element) => {
@@ -16,13 +16,13 @@ async function drawsAny(selector: string) {
   });
 }
 
-/** The back office draws its pictures when they are first asked for, which would take most of the time here. */
+/** Replaces all pictures with an empty one. The back office draws a picture when it is first asked for, which takes long. */
 async function blankPictures(page: Page) {
   const browser = await page.context().newCDPSession(page);
   const body = btoa('<svg xmlns="http://www.w3.org/2000/svg" width="120" height="90"/>');
   const responseHeaders = [{ name: 'content-type', value: 'image/svg+xml' }];
   browser.on('Fetch.requestPaused', ({ requestId }) => {
-    // The page that asked may be gone.
+    // The page may already be closed.
     browser.send('Fetch.fulfillRequest', { requestId, responseCode: 200, responseHeaders, body }).catch(() => {});
   });
   await browser.send('Fetch.enable', { patterns: [{ urlPattern: '*/files/*', resourceType: 'Image' }] });
@@ -36,7 +36,7 @@ export async function watchedPhone(app: ReturnType<typeof useApp>, as?: Role) {
 
   async function read(response: Response | null) {
     const path = response && new URL(response.url()).pathname;
-    // Nobody's first calls are what sends them to the login page.
+    // Without a sign-in the first calls are refused, and this opens the login page.
     if (!path?.startsWith('/api/') || (!as && response!.status() === 316)) return;
     const reply = await response!.json().catch(() => undefined);
     if (!response!.ok() || reply?.ok === false) troubles.push(`${path} answers ${response!.status()}: ${reply?.msg}`);
@@ -58,7 +58,7 @@ export async function watchedPhone(app: ReturnType<typeof useApp>, as?: Role) {
           .then(read, () => {})
           .finally(() => running.delete(request)),
     );
-    // Behind the tab of an outside link the app would be drawn only once a second.
+    // While the tab of an outside link is in front, the app would be drawn only once a second.
     page.context().on('page', (tab) => void tab.close().catch(() => {}));
     return blankPictures(page);
   }
@@ -66,7 +66,7 @@ export async function watchedPhone(app: ReturnType<typeof useApp>, as?: Role) {
   const page = await app.visit({ as, before: listen });
   page.setDefaultTimeout(patience);
 
-  /** Waits until the page is drawn, nothing is on its way, and what came last has asked for nothing more. */
+  /** Waits until the page is drawn, no call is running, and the last replies have led to no new call. */
   async function rest() {
     await topPage(page).locator('.page-content, .page-failed').first().waitFor({ state: 'attached' });
     const deadline = Date.now() + patience;

@@ -10,7 +10,7 @@ it('lists transferred listings page by page and opens one with its own business 
   const seen = new Set<string>();
   const end = topPage(page).getByText('已经到底了');
   await cards.first().waitFor();
-  // Only the rows near the screen stand in the document.
+  // The document contains only the rows near the screen.
   while (!(await end.isVisible())) {
     for (const text of await cards.allInnerTexts()) seen.add(text);
     await cards.last().scrollIntoViewIfNeeded();

@@ -5,7 +5,7 @@ import { useApp } from '../useApp';
 
 const app = useApp();
 
-/** In kB, compressed. Whatever the workbench imports counts: what its first drawing can do without, loads by `import()`. */
+/** In kB, compressed. Everything that the workbench imports counts. What it does not need at first should be loaded by `import()`. */
 const most = { js: 100, css: 15 };
 
 it.skipIf(process.env.FROM_SOURCES)('draws the workbench from the few bytes that the document names', async () => {

@@ -21,7 +21,7 @@ const isOffered = (house: House) => house.corpId === 1 && house.status === 'æœ‰æ
 
 let visits = 0;
 
-/** Loads the app afresh on the form. */
+/** Loads the app again, on the form. */
 async function openForm(page: Page, query: Record<string, string | number>) {
   await page.goto(`${app.url}/?visit=${++visits}#/pages/houseEdit/index?${new URLSearchParams(query as Record<string, string>)}`);
 }

@@ -51,7 +51,7 @@ it('takes a key once its number is free, and shows it on the page of the listing
   await pickPhoto(page, buttonWith(page, '钥匙单'));
   await topPage(page).locator('.tile:not(.waiting)').waitFor();
   await topPage(page).getByText('钥匙编号重复').waitFor({ state: 'hidden' });
-  // What is said of the former number comes last, and no longer counts.
+  // The answer for the first number arrives last, and must be ignored.
   await Promise.all([page.waitForResponse(`**${askedNumber}`).then((reply) => reply.finished()), answerFormer()]);
 
   // A lost connection leaves the form as it was.

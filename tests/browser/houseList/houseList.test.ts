@@ -15,7 +15,7 @@ async function openTab(address = '/pages/houseList/index') {
 }
 
 it('shows nothing but what the filter above asks for, and keeps order and places for the next visit', async () => {
-  // A sealed listing does not tell its rooms.
+  // A sealed listing does not show how many rooms it has.
   for (const { houseId } of houses.all()) houses.update(houseId, { seal: false });
   const page = await openTab();
   await menu(page, '常用').click();
@@ -25,7 +25,7 @@ it('shows nothing but what the filter above asks for, and keeps order and places
   await houseCards(page).first().waitFor();
   expect(await houseCards(page).filter({ hasNotText: '3室' }).count()).toBe(0);
 
-  // An edit that was never confirmed is gone.
+  // A choice that was not confirmed is gone.
   await menu(page, '常用(1)').click();
   await option(page, '2室').click();
   await topPage(page).locator('.close:visible').click();

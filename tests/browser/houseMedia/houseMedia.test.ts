@@ -183,7 +183,7 @@ it('a viewing learns late that it goes to approval, and is not saved while a pho
   const page = await app.visit({ as: 'manager', address: '/pages/workbench/index' });
   await answerWith(page, '/audit/list-progress-ref.json', { ok: true, data: { custBuyLook: true } });
   const tellFlags = await delay(page, '/audit/list-progress-ref.json');
-  // A company may want no lines in its photos.
+  // A company may have no lines of text for its photos.
   await answerWith(page, '/look/get-out-look-watermark.json', { ok: true });
   await refuse(page, '/look/get-out-look-watermark.json', '定位失败', 1);
   await page.goto(`${app.url}/#/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell`);

@@ -28,7 +28,7 @@ it('the pictures of a listing follow the finger, and their kinds lead to them af
       imagesOf(listed, ['4']).length > 0,
   )!;
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${house.houseId}&bizType=sell` });
-  // What loads later above the pictures moves them down.
+  // Parts above the pictures that load later would move them down.
   await page.waitForLoadState('networkidle');
   const strip = page.locator('.strip');
   const shown = () => strip.evaluate((element) => Math.round(element.scrollLeft / (element.firstElementChild as HTMLElement).offsetWidth));

@@ -6,7 +6,7 @@ import { useApp } from '../useApp';
 
 const app = useApp();
 
-/** Draws a wheel up by two rows and a bit, so that it still has to come to rest. */
+/** Moves a wheel up by a little more than two rows, so that it is still moving when the finger leaves. */
 async function turn(page: Page, wheel: number) {
   const { x, y, width, height } = (await page.locator('.van-picker-column').nth(wheel).boundingBox())!;
   await drag(page, x + width / 2, y + height / 2, { y: -100 });

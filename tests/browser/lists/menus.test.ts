@@ -7,7 +7,7 @@ import { useApp } from '../useApp';
 const app = useApp();
 const homeBar = 34;
 
-/** Whether a finger meets the control where it stands, clear of `strip` px at the foot of the screen. */
+/** Whether the control can be tapped and is above the lowest `strip` px of the screen. */
 const isReached = (control: Locator, strip = 0) =>
   control.evaluate((element, above) => {
     const { left, right, top, bottom } = element.getBoundingClientRect();
@@ -27,7 +27,7 @@ it.each([
 
   const floor = topPage(page).getByPlaceholder('最低楼层');
   await floor.tap();
-  // What the keyboard leaves; it hides the home bar.
+  // The part of the screen above the keyboard, which covers the home bar.
   await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 0 } });
   await page.setViewportSize({ width: 360, height: 360 });
   await expect.poll(async () => [await isReached(floor), await isReached(confirm)]).toEqual([true, true]);

@@ -197,7 +197,7 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
   const texts = Object.assign({ userNo: '工号' }, ...Object.values(fileTexts)) as Record<string, string>;
   for (const label of Object.values(texts)) await fill(page, label, `${label}1`);
 
-  // Told in the phone's place, before what is wrong below it.
+  // The form reports mistakes from top to bottom: first the phone, then the fields below it.
   await fail(page, '/user/check-tel-repeat.json', 1);
   await tap(page, '保存');
   await toast(page, '手机号校验失败');

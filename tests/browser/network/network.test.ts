@@ -26,8 +26,8 @@ it('goes over to the backup host while the main host is silent, and back', async
   await page.reload();
   expect(await userHost(page)).toBe('backup-api');
 
-  // Right after a change of hosts the app asks the user instead of changing again. A browser keeps six connections
-  // to one server, so the page that it starts on must not wait for more calls than that.
+  // Right after a change of hosts the app asks the user instead of changing again. A browser opens only six connections to
+  // one server, so the first page must not wait for more than six calls.
   outage.silentHost = '/backup-api';
   await page.goto(`${app.url}/?again#/pages/dialog/index`);
   await page.waitForURL(/networkBalance/);

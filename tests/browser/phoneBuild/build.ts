@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 
-/** The service as the phones know it. The tests' back office stands behind it. */
+/** The service's address in the phone build. Its calls go to the back office of the tests. */
 export const service = 'https://service.test';
 
 const hosts = {
@@ -15,7 +15,7 @@ const hosts = {
   VITE_BUCKET_HOST: `${service}/bucket`,
 };
 
-/** The sources in a folder with a blank and Chinese characters in its name, as many users have it. */
+/** Copies the sources to a folder with a space and Chinese characters in its name, as many users have it. */
 async function copySources() {
   const copy = await mkdtemp(join(tmpdir(), '我的 应用-'));
   const sources = (await readdir('.')).filter((name) => !/^(node_modules|dist.*|\.git|android|ios)$/.test(name));
@@ -24,7 +24,7 @@ async function copySources() {
   return copy;
 }
 
-/** Builds the app as it goes to the stores and answers with the folder. */
+/** Builds the app as it goes to the stores, and returns the folder. */
 export async function buildForPhone() {
   const folder = await mkdtemp(join(tmpdir(), 'kestrum-phone-build-'));
   const cwd = await copySources();

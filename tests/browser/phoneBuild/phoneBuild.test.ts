@@ -12,7 +12,7 @@ import { useApp } from '../useApp';
 import { buildForPhone, service } from './build';
 import { intoPhone, origin, type Phone } from './phone';
 
-/** The build that goes to the stores, on the real bridge between the app and its plug-ins. What lies behind those is played. */
+/** The build that goes to the stores, on the real bridge between the app and its plug-ins. The plug-ins are simulated. */
 const app = useApp();
 let build: string;
 
@@ -55,7 +55,7 @@ async function managersPhone() {
   return { page, phone };
 }
 
-/** Starts the app afresh on a page. */
+/** Starts the app again, on a page. */
 const startOn = (page: Page, address: string) => page.goto(`${origin}/?${Date.now()}#/pages/${address}`);
 
 function listing() {
@@ -129,7 +129,7 @@ it('saves a poster with its photos to the album, and hands it to WeChat as a fil
   const scale = (await poster.metadata()).width / whole.width;
   const cut = (length: number) => Math.floor(length * scale);
   const place = poster.extract({ left: cut(x - whole.x), top: cut(y - whole.y), width: cut(width), height: cut(height) });
-  // A place without its photo has one colour.
+  // If the photo were missing, this place would have only one colour.
   expect((await sharp(await place.toBuffer()).stats()).entropy).toBeGreaterThan(3);
 });
 

@@ -9,7 +9,7 @@ import { useApp } from '../useApp';
 const app = useApp();
 const broker = () => staff.get(3)!;
 
-/** The page that a tap on a message opens: its session's id stands for "#", the record's for "@". */
+/** The page that a tap on a message opens. "#" is the id of its session, "@" that of its record. */
 const pages: [codes: string, sessionType: number, page: string][] = [
   ['101-103 201-203', 2, 'message/messageTalk/index?sessionId=#'],
   ['301-310 332-340 345 350 361-363 373 374', 3, 'message/messageDefault/index?type=system&id=#'],

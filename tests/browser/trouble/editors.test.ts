@@ -12,7 +12,7 @@ import { useApp } from '../useApp';
 
 const app = useApp();
 
-// A blank form in place of the record would be saved over it.
+// If the form opened empty, a save would overwrite the record with it.
 it.each([
   ['houseEdit/index?houseId=1&bizType=sell&houseType=住宅', '/house/get-init-data-for-edit-house.json', '初始化失败'],
   ['custEdit/index?custId=20&bizType=findRent', '/cust/get-cust-for-edit.json', '初始化失败'],
@@ -26,7 +26,7 @@ const { sale, entrusted, joint, buyer, tenant, newContract } = demoRecords();
 
 it.each<[address: string, path: string, stored: () => unknown]>([
   [`houseEdit/index?houseId=${sale}&bizType=sell&houseType=住宅`, '/house/editHouseInfo', () => houses.get(sale)],
-  // What an entrustment lacks is stored as an empty text.
+  // Texts that the entrustment does not have are stored as empty texts.
   [
     `houseDetails/manageTrust/trustEdit/index?houseId=${entrusted}`,
     '/house/update-trust.json',
@@ -35,7 +35,7 @@ it.each<[address: string, path: string, stored: () => unknown]>([
   [`houseDetails/manageJoint/editJointSale/index?houseId=${joint}`, '/mls-house/edit.json', () => jointSales.get(joint)],
   [`custEdit/index?custId=${buyer}&bizType=buy`, '/cust/edit-cust.json', () => custs.get(buyer)],
   [`custDetails/editInfo/editInfo?custId=${tenant}&bizType=findRent`, '/cust/update-data.json', () => custs.get(tenant)],
-  // Any save puts a contract in force.
+  // Every save of an approved contract sets `inForce`.
   [
     `contractEdit/index?contractId=${newContract}&bizType=new`,
     '/contract/edit-contract.json',

@@ -6,7 +6,7 @@ import { isEndpoint } from '../faults';
 import type { useApp } from '../useApp';
 import type { Save } from './saves';
 
-/** Leaves a picture of its own in the document, if it is ever taken for HTML. */
+/** If the app ever draws this text as HTML, its picture is in the document. */
 export const markup = '<img src="data:," class="planted">';
 
 interface Seen {
@@ -15,7 +15,7 @@ interface Seen {
   wrong: string[];
 }
 
-/** Runs in the app, and keeps what stands on the screen too briefly for a busy machine to ask for it. */
+/** Runs in the app and records the texts that are shown, because some disappear before a busy machine can read them. */
 function keepWhatIsSeen() {
   const seen: Seen = { told: [], wrong: [] };
   Object.assign(window, { seen });
@@ -34,7 +34,7 @@ export async function filledForm(app: ReturnType<typeof useApp>, save: Save) {
   await button.click({ trial: true });
   await page.evaluate(keepWhatIsSeen);
 
-  // What a timer throws under the test's clock reaches the console only.
+  // With the test's clock, errors in timers appear only in the console.
   const thrown: string[] = [];
   page.on('console', (message) => message.type() === 'error' && message.args().length && thrown.push(message.text()));
 
@@ -49,14 +49,14 @@ export async function filledForm(app: ReturnType<typeof useApp>, save: Save) {
     /** Resolves with the next call of the endpoint. */
     call: (path: string) => page.waitForRequest((request) => isEndpoint(path, new URL(request.url()))),
 
-    /** Lets toasts run out, and the time after which a saved form leaves. No indicator or question may stay. */
+    /** Lets the time pass until toasts are gone and a saved form has closed. No indicator or question may stay. */
     async comesToRest() {
       await page.clock.fastForward(3000);
       await page.locator('.overlay-host > *').first().waitFor({ state: 'detached' });
     },
     typed: () => typedOn(page),
 
-    /** All that was told since `forget`, and what the top page reads. No error, raw value or markup may have come up. */
+    /** All messages since `forget`, and the text of the top page. They may contain no error, raw value or HTML. */
     async read() {
       const { told, wrong } = await page.evaluate(() => (window as unknown as { seen: Seen }).seen);
       const text = [...new Set(told), await topPage(page).innerText()].join('\n');

@@ -13,7 +13,7 @@ const toldAndLeft: Steps = async (page) => {
   await atStart(page);
 };
 
-// The saves whose reply says where to go on. Without it no page may open for a record without an id, nor the form offer itself again.
+// Saves whose reply tells where to go next. If this is missing, no page may open for a record without an id, and the form must close.
 it.each<[keyof typeof saves, Steps]>([
   ['the claim of a listing', toldAndLeft],
   ['a new listing that goes to approval', atStart],

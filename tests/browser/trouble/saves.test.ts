@@ -23,7 +23,7 @@ const troubles: Trouble[] = [
   { name: 'broken JSON', meet: (page, path) => answerWith(page, path, '{"ok":true,"data":{"id') },
 ];
 
-/** Taps save, reads the failure, and finds the form as it was. Unless it `goesOut`, something stops the save on its way. */
+/** Taps save, reads the failure, and checks that the form is unchanged. If not `goesOut`, the save must not be sent. */
 async function expectFailure(form: FilledForm, save: Save, { words, goesOut }: { words: string; goesOut: boolean }) {
   const { page } = form;
   const [address, typed, sent] = [page.url(), await form.typed(), form.sent()];
@@ -42,7 +42,7 @@ async function expectFailure(form: FilledForm, save: Save, { words, goesOut }: {
   expect(form.sent() - sent, 'saves sent').toBe(goesOut ? 1 : 0);
 }
 
-/** From now on the button is pressed again and again, even behind an indicator, for as long as it is there. */
+/** From now on the button is pressed again and again until it disappears, even behind an indicator. */
 const keepPressing = (form: FilledForm) =>
   form.button.evaluate((button: HTMLElement) => {
     const press = () => button.isConnected && button.click();

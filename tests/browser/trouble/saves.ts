@@ -20,7 +20,7 @@ import { field, reaches, sees, tapButton, tapThrough } from '../taps';
 
 export type Steps = (page: Page) => Promise<unknown>;
 
-/** What the service is asked before a save. Where no words are given, that outcome lets the save go on. */
+/** What the service is asked before a save. An outcome without a text here lets the save continue. */
 interface Check {
   path: string;
   refused?: string;
@@ -34,20 +34,20 @@ export interface Save {
   /** The button's text, and the answers to what it asks. */
   button: string | RegExp;
   answers?: Steps;
-  /** It asks only once the check has passed. */
+  /** The questions come only after the check has passed. */
   answersLast?: boolean;
   check?: Check;
   path: string;
   /** The page's own words when no answer comes. */
   failed: string;
-  /** From the success to where the user goes on. */
+  /** The steps from the success to the next page. */
   arrive: Steps;
   /** The records that hold what was entered. */
   stored: () => unknown[];
 }
 
 const at = (route: string) => (page: Page) => reaches(page, route);
-/** Beneath a page that was opened by its address. */
+/** The page below one that was opened by its address. */
 export const atStart = at('workbench/index');
 
 const buyerName = '欧阳女士';
@@ -68,7 +68,7 @@ const ownHome = () =>
 const sameHouse = { path: '/house/getRepeatHouse', refused: '重复房源', unanswered: '重复房源校验失败' };
 const sameNumber = { path: '/cust/get-repeat-cust.json', unanswered: '客户电话校验失败' };
 
-/** A page that is opened from that of a sale which has neither receipts nor shares. */
+/** A page that is opened from a sale without receipts and shares. */
 function ofSale(receivables: Contract['receivables']) {
   const contract = contracts.first(
     (one) => maySee(staff.get(2)!, one) && one.type === 'sell' && !!one.receivables.length && !one.shares.length,
@@ -275,7 +275,7 @@ export const saves = {
     address: 'user/edit?userId=3',
     async fill(page) {
       await tapThrough(page, '经纪人', '助理');
-      // The department of the former post is not kept unasked.
+      // With a new post the department must be chosen again.
       await field(page, '部门').filter({ hasText: '请选择' }).click();
       await tapThrough(page, '桥西店');
     },

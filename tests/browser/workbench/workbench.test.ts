@@ -12,7 +12,7 @@ const app = useApp();
 
 const tiles = (page: Page) => topPage(page).locator('.board .tile .label').allInnerTexts();
 
-/** Where everything stands that can be tapped. */
+/** The places of everything that can be tapped. */
 const places = (page: Page) =>
   page
     .locator('.board button, .board [role=button]')

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { topPage } from '../app';
 import { button, reaches, sees, tapThrough } from '../taps';
 
-/** Goes back page by page, until the tabs are there. */
+/** Goes back page by page until the tabs are shown. */
 async function leavePages(page: Page) {
   while (await button(page, '返回').count()) {
     const left = await topPage(page).elementHandle();
@@ -29,7 +29,7 @@ export async function openTool(page: Page, name: string) {
   await page.getByRole('dialog', { name: '更多应用' }).getByRole('button', { name }).click();
 }
 
-/** Follows the newest message with these words, from the list of sessions on. */
+/** Opens the newest message with these words, starting at the list of sessions. */
 export async function followMessage(page: Page, session: string, words: string) {
   await toTab(page, '消息');
   await tapThrough(page, session);
