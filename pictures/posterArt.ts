@@ -277,7 +277,7 @@ const deal: Record<string, string> = {
     wash(['#D8291F', '#8C0F10']),
     rays(360, 230, '#ffffff0d'),
     strewn(26, [0, 160, 548, 110], (index) => shape(boxPath(0, 0, 12, 5), index % 2 ? '#FFDF8E' : '#FF8E6B')),
-    // What stands in the photo's frame when there is no photo.
+    // The picture in the photo's frame when there is no photo.
     `<svg x="33" y="282" width="482" height="324" viewBox="33 282 482 324">${shape(whole, '#8F1414')}${dot(130, 372, 38, '#FFDF8E')}
     ${skyline(606, 230, '#B3201B', '', 4)}${skyline(606, 170, '#6E0B0C', '#FFDF8E')}</svg>`,
     shape('M0 810h548v164H0z', '#00000030'),

@@ -18,7 +18,7 @@ export function fitting<Row>(filters: Filters<Row>, query: Fields, user: Staff) 
 /** A field as text; an absent one is empty. */
 export const textOf = (value: unknown) => String(value ?? '');
 
-/** A field that holds a list of records; anything else holds none. */
+/** A field with a list of records. Any other value gives an empty list. */
 export const recordsOf = (value: unknown): Fields[] => (Array.isArray(value) ? value : []);
 
 /** Several values in one field: a list, or a text joined by commas. */

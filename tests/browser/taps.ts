@@ -11,7 +11,7 @@ export const reaches = (page: Page, route: string) => page.locator(`.page:not(.c
 
 export const button = (page: Page, name: Text) => topPage(page).getByRole('button', { name, exact: true });
 
-/** The first button whose name holds the text. */
+/** The first button whose name contains the text. */
 export const buttonWith = (page: Page, name: Text) => topPage(page).getByRole('button', { name }).first();
 
 export const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
@@ -24,7 +24,7 @@ export const confirmMenu = (page: Page) => topPage(page).locator('.confirm:visib
 
 export const houseCards = (page: Page) => topPage(page).locator('.house-card');
 
-/** Taps one button after the other, each the uppermost that holds the text, on the page or on a sheet above it. */
+/** Taps one button after the other: each time the uppermost one with this text, on the page or on a sheet above it. */
 export async function tapThrough(page: Page, ...texts: Text[]) {
   for (const hasText of texts) await page.locator('button:not(.covered *, [inert] *):visible').filter({ hasText }).last().click();
 }

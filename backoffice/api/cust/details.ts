@@ -13,7 +13,7 @@ import { profileOf } from '../../world/staff/staff';
 
 const namesIn = (joined: string) => joined.split(',').filter(Boolean);
 
-/** The wanted districts, each with the wanted trade areas that lie in it. */
+/** The districts that the customer wants, each with its wanted trade areas. */
 function districtZoneList(cust: Cust) {
   const zones = namesIn(cust.zone).map((zone) => ({ zone, district: sections.first((section) => section.zone === zone)?.district }));
   return [...new Set([...namesIn(cust.district), ...zones.flatMap(({ district }) => district ?? [])])].map((district) => ({

@@ -88,7 +88,7 @@ export interface Terms {
   contractFileList: { url: string }[];
 }
 
-/** A closed deal. Whether it is in approval is told by its latest approval (`changes.ts`). */
+/** A closed deal. Its latest approval tells whether it is in approval (`changes.ts`). */
 export interface Contract extends Terms {
   contractId: number;
   corpId: number;

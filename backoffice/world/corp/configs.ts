@@ -68,7 +68,7 @@ export const isOn = (corpId: number, name: ConfigName) => configOf(corpId, name)
 export const setConfig = (corpId: number, configName: ConfigName, configValue: string) =>
   configs.add({ id: idOf(corpId, configName), corpId, configName, configValue });
 
-/** The company's way of working, under the names that the app reads. */
+/** The company's main settings, under the names that the app reads. */
 export const switchesOf = (corpId: number) => ({
   usePublicMode: isOn(corpId, '是否启用公盘'),
   usePrivateMode: isOn(corpId, '是否启用私盘'),

@@ -10,7 +10,7 @@ export interface HouseImage {
   /** "1" indoor, "2" certificate, "3" layout, "4" outdoor, "5" video. */
   imgType: string;
   imgDesc: string;
-  /** Quarter turns, in degrees. */
+  /** In degrees: 0, 90, 180 or 270. */
   rotate: number;
 }
 

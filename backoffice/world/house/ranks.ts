@@ -62,7 +62,7 @@ function standing(ranking: { houseId: number }[], houseId: number, rankingType: 
   return rankingNum && rankingNum <= honoured ? { ranking: true, rankingNum, rankingType } : undefined;
 }
 
-/** The first ranking of its zone on which a listing stands near the top. */
+/** The first ranking of its zone in which a listing is near the top. */
 export function rankOf(user: Staff, { houseId, zone, district }: House) {
   const found = [2, 1, 3].map((type) => standing(rankedHouses(user, { type, district, zone }), houseId, type)).find(Boolean);
   return found && { ...found, zone, district };

@@ -61,7 +61,7 @@ const roads = ['采薇路', '云栖街', '望江东路', '听松路', '文瀚街
 export const newHouses = table<NewHouse>('houseId', () => {
   const luck = chance(90);
   return names.split(' ').map((section, index) => {
-    // A few stand in the second city, which has no business zones of its own.
+    // A few are in the second city, which has no business zones of its own.
     const district = index % 6 === 5 ? luck.pick(districts.find(({ cityId }) => cityId === 330200)) : undefined;
     const zone = luck.pick(zones.all());
     const place = district ?? districts.first(({ districtName }) => districtName === zone.districtName)!;

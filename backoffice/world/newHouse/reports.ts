@@ -49,7 +49,7 @@ export function reviewersOf(report: Reported) {
   return managers.length ? managers : above;
 }
 
-/** What the customer's log tells of a report. */
+/** The data of a report for the customer's log. */
 export const factsFor = (user: Staff, report: Report) => ({
   status: report.status,
   reportUserName: nameOf(report.reportUserId),

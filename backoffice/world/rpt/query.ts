@@ -13,7 +13,7 @@ const beyond = '你没有查看该范围的权限';
 export const managedDept = (user: Staff, deptId: unknown) =>
   must(may(user, 'visitRptList') && deptTree(user.deptId).find((dept) => dept.deptId === Number(deptId)), beyond);
 
-/** Those whose work a call asks about. */
+/** The people whose work the call asks for. */
 export function peopleIn(user: Staff, { userId, deptId, userStatus }: Fields) {
   const team = teamOf(user);
   const depts = new Set(userId ? [] : deptTree(managedDept(user, deptId).deptId).map((dept) => dept.deptId));

@@ -22,7 +22,7 @@ export const departments = table<Department>('deptId', () => [
   { deptId: 10, corpId: 2, parentId: 9, deptName: '良渚店', deptType: '门店' },
 ]);
 
-/** A department and all beneath it. */
+/** A department and all departments below it. */
 export function deptTree(deptId: unknown): Department[] {
   const root = departments.get(deptId);
   return root ? [root, ...departments.find((dept) => dept.parentId === root.deptId).flatMap((dept) => deptTree(dept.deptId))] : [];

@@ -29,7 +29,7 @@ const peopleOf = (deptId: unknown) => {
 };
 
 export interface Scope {
-  /** "按部门人员" or "按经纪人"; anything else goes by the level, as "按管理权限" does. */
+  /** "按部门人员" or "按经纪人". Any other text means "按管理权限", which uses the level. */
   type: unknown;
   /** Each type uses one of these: a level, departments or a person. */
   auth?: unknown;

@@ -7,11 +7,11 @@ interface Release {
   /** "resources" replace the app's pages at once; an "installer" is offered to the user. */
   kind: 'resources' | 'installer';
   note: string;
-  /** Where the package lies. */
+  /** The address of the package. */
   url: string;
 }
 
-/** The newest stands last. */
+/** The newest is the last one. */
 export const releases = table<Release>('id');
 
 export const newestRelease = () => releases.all().at(-1);

@@ -28,7 +28,7 @@ async function blankPictures(page: Page) {
   await browser.send('Fetch.enable', { patterns: [{ urlPattern: '*/files/*', resourceType: 'Image' }] });
 }
 
-/** One phone that goes from page to page without loading the app again, and keeps what goes wrong on the way. */
+/** One phone that goes from page to page without loading the app again, and records what goes wrong. */
 export async function watchedPhone(app: ReturnType<typeof useApp>, as?: Role) {
   const troubles: string[] = [];
   const running = new Set<Request>();

@@ -31,7 +31,7 @@ export interface Save {
   as: Role;
   address: string;
   fill: Steps;
-  /** The button's text, and the answers to what it asks. */
+  /** The text of the button, and the answers to the questions that follow. */
   button: string | RegExp;
   answers?: Steps;
   /** The questions come only after the check has passed. */
