@@ -52,7 +52,7 @@ export default endpoints({
     const found = messagesOf(session).filter(({ contentId }) => contentId < Number(minContentId) && contentId > Number(maxContentId ?? 0));
     const contents = (maxContentId ? found : found.slice(-pageSize))
       .reverse()
-      .map((message) => ({ message: omit(message, 'id', 'isRead'), table: { data: cardOf(call.user, message) } }));
+      .map((message) => ({ message: omit(message, 'id', 'isRead', 'sessionId'), table: { data: cardOf(call.user, message) } }));
     const unreadNum = unreadOf(session).length;
     markRead(session);
     return ok({ data: { contents, unreadNum } });

@@ -1,6 +1,6 @@
 import { endpoints, must, ok } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
-import { cardOf, cardsFound, companyOf, deptWithin, levelOf } from '../../world/staff/directory';
+import { cardsFound, companyOf, deptWithin, fullCardOf, levelOf } from '../../world/staff/directory';
 import { colleagues, staff } from '../../world/staff/staff';
 
 export default endpoints({
@@ -11,6 +11,6 @@ export default endpoints({
 
   '/user/get-user-info.json': ({ data, user }) => {
     const colleague = staff.get(data.userId);
-    return ok({ userInfo: cardOf(user, must(colleague?.corpId === user.corpId && colleague, '该人员不存在')) });
+    return ok({ userInfo: fullCardOf(user, must(colleague?.corpId === user.corpId && colleague, '该人员不存在')) });
   },
 });

@@ -1,5 +1,6 @@
 import { endpoints, must, ok, refuse } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
+import { pick } from '../../frame/pick';
 import { logHouse } from '../../world/house/logs';
 import { houses } from '../../world/house/houses';
 import { may } from '../../world/staff/rights';
@@ -10,18 +11,20 @@ const named = (user: Staff, name: unknown) => {
   return colleagues(user).filter((colleague) => colleague.userName.includes(text));
 };
 
+const agentOf = (colleague: Staff) => pick(profile(colleague), 'userId', 'userName', 'avatarUrl', 'deptName');
+
 /** Finding colleagues, and handing a listing over to one of them. */
 export default endpoints({
   '/user/search-user-by-name.json': ({ data, user }) => {
     const found = named(user, data.searchStr).filter((colleague) => data.freeze === undefined || colleague.freeze === Number(data.freeze));
-    return ok({ userList: pageOf(found, { size: 20, ...data }).records.map(profile) });
+    return ok({ userList: pageOf(found, { size: 20, ...data }).records.map(agentOf) });
   },
 
   '/user/get-serving-user': ({ data, user }) =>
     ok({
       users: named(user, data.userName)
         .filter((colleague) => !colleague.freeze)
-        .map(profile),
+        .map(agentOf),
     }),
 
   '/house/moveHouse': ({ data, user }) => {

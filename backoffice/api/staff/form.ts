@@ -1,6 +1,7 @@
 import { fileTextNames } from '../../../src/services/staff/record';
 import { endpoints, must, ok, type Call, type Fields } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
+import { pick } from '../../frame/pick';
 import { textOf } from '../../frame/query';
 import { isOn } from '../../world/corp/configs';
 import { departments, deptTree, type Department } from '../../world/staff/departments';
@@ -72,7 +73,8 @@ export default endpoints({
     const { royaltyRateId, fileUrls = [], ...file } = personnelFiles.get(person.userId) ?? {};
     return ok({
       userDetail: {
-        ...profile(person),
+        ...pick(profile(person), 'userName', 'avatarUrl', 'tel', 'roleId', 'deptId', 'deptName'),
+        id: person.userId,
         level: levelOfRole(roleOf(person)),
         dutyScopeDeptList: dutyDeptsOf(person).map(described),
         royaltyRate: royaltyRates.find((rate) => rate.royaltyRateId === royaltyRateId),

@@ -1,5 +1,5 @@
 import { must } from '../../frame/endpoints';
-import { omit } from '../../frame/omit';
+import { pick } from '../../frame/pick';
 import { masked } from '../call/virtualCalls';
 import { departments, deptTree, type Department } from './departments';
 import { dutyDeptsOf } from './files';
@@ -17,16 +17,23 @@ export const deptWithin = (root: Department, deptId: unknown) =>
 /** Brokers know the numbers of their own store. */
 const maySeeTel = (user: Staff, colleague: Staff) => user.deptId === colleague.deptId || may(user, 'visitUserList');
 
-/** A colleague's card as the user may see it. */
+/** A colleague as lists show them, with the number as the user may see it. */
 export function cardOf(user: Staff, colleague: Staff) {
-  const shown = maySeeTel(user, colleague) ? (tel: string) => tel : masked;
-  const { tel, alternatePhone } = colleague;
   const duties = roleOf(colleague).servesOthers ? dutyDeptsOf(colleague) : [];
   return {
-    ...omit(profile(colleague), 'corpId', 'deptId', 'roleId', 'isSafe'),
-    tel: shown(tel),
-    alternatePhone: alternatePhone && shown(alternatePhone),
+    ...pick(profile(colleague), 'userId', 'userName', 'avatarUrl', 'roleName', 'deptName', 'stars', 'freeze', 'leaveOffice'),
+    tel: maySeeTel(user, colleague) ? colleague.tel : masked(colleague.tel),
     dutyScopeStr: duties.map(({ deptName }) => deptName).join('、'),
+  };
+}
+
+/** The whole card of a colleague. */
+export function fullCardOf(user: Staff, colleague: Staff) {
+  const { alternatePhone } = colleague;
+  return {
+    ...cardOf(user, colleague),
+    ...pick(profile(colleague), 'storeName', 'districtName'),
+    alternatePhone: alternatePhone && !maySeeTel(user, colleague) ? masked(alternatePhone) : alternatePhone,
   };
 }
 

@@ -152,7 +152,7 @@ export function profile(user: Staff) {
   const dept = departments.get(user.deptId)!;
   const above = departments.get(dept.parentId);
   return {
-    ...omit(user, 'passwordHash', 'deviceNo', 'provesFace', 'cid', 'accepts'),
+    ...omit(user, 'passwordHash', 'deviceNo', 'provesFace', 'cid', 'accepts', 'isSafe'),
     deptName: dept.deptName,
     storeName: dept.deptType === '门店' ? dept.deptName : '',
     districtName: above?.deptType === '区域' ? above.deptName : '',
