@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import type { Page, Route } from 'playwright-core';
 import { dependencies } from '../../../package.json';
 import { service } from './build';
@@ -41,10 +42,10 @@ const filmStart = 2 ** 20;
 
 /** The phone's server for the app's own files and, under a path of its own, for those of the phone. */
 function serve(route: Route, build: string) {
-  const path = decodeURIComponent(new URL(route.request().url()).pathname);
-  const file = path.startsWith('/_capacitor_file_')
-    ? path.replace('/_capacitor_file_', '')
-    : join(build, path === '/' ? 'index.html' : path);
+  const { pathname } = new URL(route.request().url());
+  const file = pathname.startsWith('/_capacitor_file_')
+    ? fileURLToPath(pathname.replace('/_capacitor_file_', 'file://'))
+    : join(build, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
   if (!existsSync(file)) return route.fulfill({ status: 404, body: 'No such file' });
   const from = /bytes=(\d+)/.exec(route.request().headers().range ?? '')?.[1];
   if (from === undefined) return route.fulfill({ path: file });

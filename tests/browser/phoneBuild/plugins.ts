@@ -11,7 +11,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { version } from '../../../package.json';
 import { service } from './build';
@@ -65,7 +65,7 @@ export function phonePlugins(backOffice: string) {
     return {
       files: chosen.map((file) => ({
         path: `content:${file}`,
-        name: file.split('/').pop(),
+        name: basename(file),
         mimeType: typeOf(file),
         size: statSync(file).size,
       })),
