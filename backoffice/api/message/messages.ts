@@ -45,7 +45,7 @@ export default endpoints({
 
   '/message/get-session.json': (call) => ok({ data: { session: describeSession(ownSession(call)) } }),
 
-  // What is newer than `maxContentId` comes whole, so that a chat has no gap.
+  // All messages newer than `maxContentId` come at once, so that a chat has no gap.
   '/message/list-contents.json': (call) => {
     const session = ownSession(call);
     const { minContentId = Infinity, maxContentId } = call.data;

@@ -16,7 +16,7 @@ const levelOfRole = ({ servesOthers, deptType }: Role) => (servesOthers ? -1 : l
 
 const ownDepts = (user: Staff) => deptTree(user.deptId);
 
-/** Nobody gives a role that belongs above their own department. */
+/** Users can give only the roles that exist in their own department and below. */
 const rolesOpenTo = (user: Staff) => roles.find((role) => ownDepts(user).some(({ deptType }) => deptType === role.deptType));
 
 const described = (dept: Department) => ({
@@ -119,7 +119,7 @@ export default endpoints({
   },
 
   '/dept/list-dept-by-dept-id.json': ({ data, user }) => {
-    // A duty lies within the user's own department; a filter may name any store of the company.
+    // A duty must lie within the user's own department. A filter may name any store of the company.
     const isForDuty = String(data.showCurrentDept) === 'true';
     const company = departments.first(({ corpId, parentId }) => corpId === user.corpId && !parentId)!;
     const dept = deptWithin(isForDuty ? departments.get(user.deptId)! : company, data.deptId);

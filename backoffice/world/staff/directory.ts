@@ -10,11 +10,11 @@ export const companyOf = (user: Staff) => departments.first(({ corpId, parentId 
 
 export const deptsBeneath = ({ deptId }: Department) => departments.find(({ parentId }) => parentId === deptId);
 
-/** The department that a call names within `root`; `root` itself when it names none. */
+/** The department whose id the call sends. It must be `root` or below it; without an id it is `root`. */
 export const deptWithin = (root: Department, deptId: unknown) =>
   must(deptId ? deptTree(root.deptId).find((dept) => dept.deptId === Number(deptId)) : root, '部门不存在或无权查看');
 
-/** Brokers know the numbers of their own store. */
+/** Brokers see only the phone numbers of their own store. */
 const maySeeTel = (user: Staff, colleague: Staff) => user.deptId === colleague.deptId || may(user, 'visitUserList');
 
 /** A colleague as lists show them, with the number as the user may see it. */
@@ -37,7 +37,7 @@ export function fullCardOf(user: Staff, colleague: Staff) {
   };
 }
 
-/** One level of the company: the departments right beneath one, and its own people. */
+/** One level of the company: the departments directly below this one, and its own people. */
 export const levelOf = (user: Staff, dept: Department) => ({
   deptList: deptsBeneath(dept).map(({ deptId, deptName, deptType }) => ({ deptId, deptName, deptType })),
   userList: colleagues(user)
@@ -53,7 +53,7 @@ export function cardsFound(user: Staff, people: Staff[], searchStr: unknown) {
 
 export const mustManage = (user: Staff, right: Right = 'visitUserList') => must(may(user, right), '你没有管理人员的权限');
 
-/** The member of the user's team that a call names. */
+/** The member of the user's team whose id the call sends. */
 export function managed(user: Staff, userId: unknown, right?: Right) {
   mustManage(user, right);
   const person = must(staff.get(userId), '该人员不存在');

@@ -26,7 +26,7 @@ export interface Staff {
   isSafe: boolean;
   /** The phone that the account is bound to, when the company locks accounts to phones. */
   deviceNo?: string;
-  /** Must show their face now and then. */
+  /** Must pass a face check from time to time. */
   provesFace?: boolean;
   /** The push client that reaches the person. */
   cid?: string;
@@ -127,7 +127,7 @@ export const staff = table<Staff>('userId', () => {
 
 export const colleagues = (user: Staff) => staff.find((other) => other.corpId === user.corpId && !other.leaveOffice);
 
-/** The colleagues among ids joined by ",", as saves name people. */
+/** The ids of colleagues in a text of ids joined by ",". Saves send people in this form. */
 export function colleaguesNamed(user: Staff, userIds: unknown) {
   const named = new Set(String(userIds ?? '').split(','));
   return colleagues(user)
@@ -139,7 +139,7 @@ export const nameOf = (userId?: number) => staff.get(userId)?.userName;
 
 export const roleOf = (user: Staff) => roles.get(user.roleId)!;
 
-/** Those whose work the user answers for: everybody beneath them, else only themselves. */
+/** The people whom the user manages, and the user. Brokers and assistants manage nobody. */
 export function teamOf(user: Staff) {
   const role = roleOf(user).key;
   if (role === 'broker' || role === 'assistant') return [user];

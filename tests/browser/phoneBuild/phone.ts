@@ -6,7 +6,7 @@ import { dependencies } from '../../../package.json';
 import { service } from './build';
 import { phonePlugins, type Options } from './plugins';
 
-/** Where the app itself lies. Only the phone's web view finds something there. */
+/** The address of the app itself. It exists only in the phone's web view. */
 export const origin = 'https://app.localhost';
 
 interface Call {
@@ -37,7 +37,7 @@ function declaredPlugins() {
   });
 }
 
-/** In bytes: as much of a film as tells its length and size. */
+/** In bytes: enough of a video to read its length and size. */
 const filmStart = 2 ** 20;
 
 /** The phone's server for the app's own files and, under a path of its own, for those of the phone. */
@@ -50,7 +50,7 @@ function serve(route: Route, build: string) {
   const from = /bytes=(\d+)/.exec(route.request().headers().range ?? '')?.[1];
   if (from === undefined) return route.fulfill({ path: file });
 
-  // Players alone ask for a part, and take less as well.
+  // Only video players ask for a part, and they also accept a smaller one.
   const whole = readFileSync(file);
   const start = Number(from);
   const body = whole.subarray(start, start + filmStart);
@@ -69,10 +69,10 @@ export async function intoPhone(page: Page, { build, backOffice }: { build: stri
   let listeners: { id: string; event: string }[] = [];
   const waiting: [event: string, data: object][] = [];
 
-  /** The app may have started afresh meanwhile. */
+  /** The app may have been loaded again in the meantime. */
   const answer = (result: object) => page.evaluate(`Capacitor.fromNative(${JSON.stringify(result)})`).catch(() => {});
 
-  /** An event that nobody hears yet waits for the first who does. */
+  /** An event that nobody listens to waits for the first listener. */
   async function tell(event: string, data: object = {}) {
     const hearing = listeners.filter((listener) => listener.event === event);
     if (!hearing.length) waiting.push([event, data]);

@@ -16,7 +16,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import { version } from '../../../package.json';
 import { service } from './build';
 
-/** What the calls of the app bring; each has some of it. */
+/** The options of all calls of the app. Each call has some of them. */
 export interface Options {
   url: string;
   method?: string;
@@ -44,7 +44,7 @@ const granted = (name: string) => {
   return { checkPermissions: answer, requestPermissions: answer };
 };
 
-/** A phone's plug-ins, written from their Android sources. They answer from what the phone holds, which a test may look at. */
+/** Simulated plug-ins, written from their Android sources. They answer from the phone's data below, which a test may read. */
 export function phonePlugins(backOffice: string) {
   const disk = mkdtempSync(join(tmpdir(), 'kestrum-phone-'));
   /** Files of the user, which the choosers offer. */
@@ -53,12 +53,12 @@ export function phonePlugins(backOffice: string) {
   const secrets = new Map<string, string>();
   let wechatAppId: string | undefined;
 
-  /** The phone's own client, for which there are no rules about origins. */
+  /** The phone's own HTTP client, which has no rules about origins. */
   const ask = (url: string, init: RequestInit) => fetch(url.replace(service, backOffice), init);
   const pathOf = ({ path, directory }: Options) => (directory ? join(disk, directory, path) : fileURLToPath(path));
   const uriOf = (place: Options) => ({ uri: pathToFileURL(pathOf(place)).href });
 
-  /** Any limit but 0 opens the chooser for one file. The address that it gives is no path. */
+  /** The chooser allows several files only with the limit 0. The address that it returns is not a path. */
   function pick({ limit }: Options) {
     const chosen = limit === 0 ? gallery : gallery.slice(0, 1);
     const typeOf = (file: string) => (file.endsWith('.mp4') ? 'video/mp4' : 'image/jpeg');
@@ -87,7 +87,7 @@ export function phonePlugins(backOffice: string) {
         writeFileSync(fileURLToPath(path), Buffer.from(await (await ask(url, { headers })).arrayBuffer()));
       },
       async uploadFile({ url, headers, path }) {
-        // Under any other spelling the file would go as a part of another form.
+        // With another spelling of this header, the plug-in would put the whole form into another form.
         if (!headers['Content-Type']) throw new Error('No Content-Type');
         const reply = await ask(url, { method: 'POST', headers, body: readFileSync(fileURLToPath(path)) });
         return { responseCode: String(reply.status), headers: Object.fromEntries(reply.headers), response: await reply.text() };
