@@ -1,7 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { topPage } from '../app';
-import { confirmMenu, drag, houseCards, menu, option } from '../taps';
+import { alter, isEndpoint } from '../faults';
+import { confirmMenu, drag, houseCards, menu, option, reaches, sees } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -74,4 +75,62 @@ it('a new filter starts at the top, while a return from a listing keeps the plac
   await confirmMenu(page);
   await houseCards(page).first().waitFor();
   expect(await offsetOf(scroller)).toBe(0);
+});
+
+const people = (count: number) => Array.from({ length: count }, (_, place) => ({ userId: 90_000 + place, userName: `同事${place}号` }));
+
+it.each([
+  ['rankList/index', '/contract/list-rank-by-condition.json', 'rankList'],
+  ['notice/selectorAdapter/index?type=role', '/notice/choose-receiver.json', 'userList'],
+  ['notice/noticeDetail/index?noticeId=2', '/notice/get-notice-detail.json', 'readUserList', '接收人：'],
+])('%s draws thousands of people only where the screen is', async (address, endpoint, list, opener?: string) => {
+  const before = (page: Page) => alter(page, endpoint, (reply) => ({ ...reply, [list]: people(3000) }));
+  const page = await app.visit({ as: 'admin', address: `/pages/${address}`, before });
+  if (opener) await topPage(page).getByText(opener).click();
+  await sees(topPage(page), '同事0号');
+  await topPage(page)
+    .locator('.f-list')
+    .evaluate((scroller) => scroller.scrollTo(0, scroller.scrollHeight / 2));
+  await sees(topPage(page), /同事1[45]\d\d号/);
+  expect(await topPage(page).locator('.list-row').count()).toBeLessThan(80);
+});
+
+it('a return to the middle of a long list costs a few calls and leaves its rows where they are', async () => {
+  const page = await app.visit({ as: 'broker' });
+  const members = Array.from({ length: 1000 }, (_, place) => ({ mlsUserId: place + 1, name: `成员${place}号`, status: 1 }));
+  const asked: number[] = [];
+  await page.route(
+    (url) => isEndpoint('/mls-user/get-user-list-by-condition.json', url),
+    (route) => {
+      const query = new URLSearchParams(route.request().postData() ?? '');
+      const [current, size] = [Number(query.get('current')), Number(query.get('size'))];
+      asked.push(current);
+      return route.fulfill({ json: { ok: true, data: { records: members.slice((current - 1) * size, current * size) } } });
+    },
+  );
+  await page.evaluate(() => (location.hash = '#/pages/jointSale/index'));
+  const scroller = page.locator('[data-route="/pages/jointSale/index"] .f-list');
+  await expect
+    .poll(async () => {
+      await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
+      return asked.length;
+    })
+    .toBeGreaterThan(12);
+  await scroller.evaluate((list) => list.scrollTo(0, 197 * list.querySelector<HTMLElement>('.list-row')!.offsetHeight));
+
+  const member = scroller.getByText('成员200号', { exact: true });
+  await member.waitFor();
+  const place = (await member.boundingBox())!.y;
+  await member.click();
+  await reaches(page, 'jointSale/detail');
+  members.unshift({ mlsUserId: 2000, name: '新成员', status: 1 });
+  members.find(({ name }) => name === '成员201号')!.name = '改名成员';
+  asked.length = 0;
+  await page.goBack();
+  await sees(scroller, '改名成员');
+  expect((await member.boundingBox())!.y).toBeCloseTo(place, 0);
+  expect(asked.length).toBeLessThanOrEqual(5);
+
+  await scroller.evaluate((list) => list.scrollTo(0, 0));
+  await sees(scroller, '新成员');
 });
