@@ -7,7 +7,7 @@ import { revealing } from './stack';
 
 const edge = 24;
 
-/** iPhones close a page by a swipe from the left edge, unless a popup stands over it; Android has a gesture of its own, which is the back key. */
+/** On iPhones a swipe from the left edge closes a page, unless a popup is open. Android has its own gesture for the back key. */
 export function useEdgeSwipe(allowed: () => boolean) {
   const offset = ref(0);
   if (system.platform !== 'ios') return { offset, swipe: {} };

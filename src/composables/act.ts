@@ -18,10 +18,7 @@ interface Hurdles {
   check?: () => string | undefined;
   /** A question that the user must say yes to. */
   ask?: Parameters<typeof confirm>[0];
-  /**
-   * A check with the service, such as `assertAudit`. If it returns anything but nothing or false, the save stops; the check has told
-   * the user why.
-   */
+  /** A check with the service, such as `assertAudit`. A text or `true` in return stops the save; the check has told the user why. */
   unless?: () => unknown;
 }
 

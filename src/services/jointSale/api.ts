@@ -46,7 +46,7 @@ interface EditedSettings extends OfHouse {
   imgs: string;
   openDate: string;
   remark: string;
-  /** Without it, there is no maintainer. */
+  /** Without it, nobody is named. */
   serviceUserId?: number;
 }
 

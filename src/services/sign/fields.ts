@@ -23,7 +23,7 @@ export interface FieldKind<Key extends keyof Values = keyof Values> {
   /** The text that the paper shows in its field. A kind without it is drawn differently. */
   text?(value: Values[Key]): string | undefined;
   popup?: PopupName;
-  /** Its stored items have a slot, which names the empty field. A save keeps these items. */
+  /** Its stored items have a slot, which names the empty field. A save keeps the slot. */
   slotted?: boolean;
 }
 
