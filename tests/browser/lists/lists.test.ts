@@ -9,7 +9,7 @@ const app = useApp();
 
 const offsetOf = (scroller: Locator) => scroller.evaluate(({ scrollTop }) => Math.round(scrollTop));
 
-/** How far a drag from `y` moves what scrolls. A finger must go some px before it counts as a drag. */
+/** How far a drag from `y` scrolls the list. A finger must move some px before it counts as a drag. */
 async function moved(page: Page, scroller: Locator, y: number, by: number) {
   const before = await offsetOf(scroller);
   await drag(page, 180, y, { y: by });
