@@ -7,6 +7,7 @@ import { receipts, receiptsOf } from '../../../backoffice/world/contract/receipt
 import { setConfig } from '../../../backoffice/world/corp/configs';
 import { addCust, custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
+import { houseLogs } from '../../../backoffice/world/house/logs';
 import { ownersOf } from '../../../backoffice/world/house/owners';
 import { lookAppointments } from '../../../backoffice/world/look/appointments';
 import { looks } from '../../../backoffice/world/look/looks';
@@ -16,7 +17,8 @@ import { signs, statusOf } from '../../../backoffice/world/sign/signs';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
 import * as forms from '../forms';
-import { field, reaches, sees, tapButton, tapThrough } from '../taps';
+import { pickPhoto } from '../phone';
+import { buttonWith, field, reaches, sees, tapButton, tapThrough } from '../taps';
 
 export type Steps = (page: Page) => Promise<unknown>;
 
@@ -285,6 +287,25 @@ export const saves = {
     arrive: at('user/details'),
     stored: () => staff.find(({ userId, roleId, deptId }) => userId === 3 && roleId === 4 && deptId === 5),
   }),
+
+  'a look at an empty home'() {
+    const { houseId } = ownHome();
+    return {
+      as: 'broker',
+      address: `houseDetails/manageLook/aloneLook/index?houseId=${houseId}`,
+      async fill(page) {
+        await page.getByRole('tab', { name: '下午' }).click();
+        await topPage(page).getByPlaceholder('写点什么吧').fill('窗户关好了');
+        await pickPhoto(page, buttonWith(page, '空看记录'));
+        await topPage(page).locator('.tile:not(.waiting)').waitFor();
+      },
+      button: '确定',
+      path: '/lookAloneLog/add-look-alone-log.json',
+      failed: '保存失败',
+      arrive: at('houseDetails/index'),
+      stored: () => houseLogs.find((log) => log.houseId === houseId && log.content === '窗户关好了' && log.lookTime === '下午'),
+    };
+  },
 
   'a report to a project'() {
     const [{ custId }, { houseId }] = [newBuyer(), newHouses.first(({ status }) => status === '在售')!];
