@@ -154,3 +154,18 @@ test.each<[string, (service: number[], row: number) => unknown, (row: number) =>
     await vi.waitFor(() => expect(list.rows.slice(0, 3)).toEqual(service.slice(0, 3)));
   }
 });
+
+test('a long list of rows without ids is asked for again in a few calls too', async () => {
+  const service = Array.from({ length: 200 }, (_, place) => place);
+  const call = vi.fn(async ({ current }: { current: number }) => ({ ok: true, data: service.slice((current - 1) * 2, current * 2) }));
+  const list = usePagedList(call, { rows: ({ data }) => data, size: 2, manual: true });
+  await list.reload();
+  while (list.current < 30) await list.next();
+  list.bind.onSeen(31 / 60, 34 / 60);
+  call.mockClear();
+  service.splice(31, 1);
+  await list.reload();
+  expect(call.mock.calls.length).toBeLessThanOrEqual(5);
+  expect(list.rows).toEqual(service.slice(0, list.rows.length));
+  expect(list.rows.length).toBeGreaterThanOrEqual(34);
+});

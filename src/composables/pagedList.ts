@@ -112,14 +112,19 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     begin();
     isOldAbove = true;
 
+    /** How many of the old rows stand above those that were found; that is unknown when none of these was there before. */
+    function countAbove(found: Row[]) {
+      if (!idOf) return (firstPage - 1) * size;
+      const ids = new Set(found.map(idOf));
+      const firstFound = rows.value.findIndex((row) => ids.has(idOf(row)));
+      return firstFound < 0 ? undefined : Math.max(firstFound, Math.floor(seen.from * rows.value.length));
+    }
+
     function join(found: Row[], isLast: boolean) {
-      const old = rows.value;
-      const ids = new Set(found.map((row) => idOf!(row)));
-      const firstFound = old.findIndex((row) => ids.has(idOf!(row)));
-      const firstSeen = Math.floor(seen.from * old.length);
-      const all = joined(old.slice(0, Math.max(firstFound, firstSeen)), found);
-      const fits = firstFound >= 0 && (isLast || all.length >= seen.to * old.length);
-      return fits ? all : undefined;
+      const above = countAbove(found);
+      if (above === undefined) return undefined;
+      const all = joined(rows.value.slice(0, above), found);
+      return isLast || all.length >= seen.to * rows.value.length ? all : undefined;
     }
     return load(firstPage, { isEnough: (found, page) => page >= firstPage + fewPages || !!join(found, false), join });
   }
@@ -129,7 +134,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
    * list keeps its scroll position.
    */
   function reload() {
-    if (!idOf || current.value <= fewPages) return start(current.value);
+    if (current.value <= fewPages) return start(current.value);
     const pageBefore = Math.floor(seen.from * current.value);
     return pageBefore > 1 ? renew(pageBefore) : start(Math.ceil(seen.to * current.value) + 1);
   }
