@@ -31,9 +31,13 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   const { houseId, section, price } = flat();
   const page = await app.visit({ as: 'broker', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  const release = await delay(page, '/house/get-house-portal-ext.json');
+  const release = await delay(page, '/house/get-house-portal-ext.json', 1);
+  const counted = page.waitForRequest((request) => request.url().includes(`/house/add-video-log.json?actionType=1&houseId=${houseId}`));
   await tap(page, '分享获客', '房源海报');
+  await counted;
   await page.getByLabel('二图模板1').tap();
+  // The preview opens while the gallery still loads the listing.
+  await see(page, '海报预览');
   release();
   const photos = page.locator('#housePoster .photo');
   await expect.poll(() => photos.count(), slowly).toBe(2);
