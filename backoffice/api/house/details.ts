@@ -1,5 +1,7 @@
 import { endpoints, must, ok, refuse, type Call } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
+import { pick } from '../../frame/pick';
+import { words } from '../../frame/words';
 import { houseOf } from '../../world/house/changes';
 import { collect, collectedBy, uncollect } from '../../world/house/collections';
 import { configOf } from '../../world/corp/configs';
@@ -24,9 +26,18 @@ const roles: HouseRole[] = [
 
 const plate = ['blockNo', 'blockName', 'unitNo', 'unitName', 'cell'] as const;
 
+/** What the page of a listing does not read: it belongs to lists, to other calls or to the service alone. */
+const elsewhere = words(
+  'priceCuts lookCount vrStatus videoStatus groupLook top portalTitle portalDesc videoUrl vrUrl',
+  'trustNo trustBegin trustEnd trustRemark trustFile trustVideo trustUserId',
+  'seal sealReason unsealTime dutyUserId corpId createTime hangTime priceTime serviceFollowTime followTime',
+  'createUserId keyUserId houseImgUserId houseVideoUserId',
+);
+
 /** The listing as its page shows it: without what the user may not see, or must ask for. */
 function shownHouse(user: Staff, house: House, auth: ReturnType<typeof houseAuth>) {
   const withheld: (keyof House)[] = [
+    ...elsewhere,
     'keyPassword',
     ...(auth.houseDetailShowCellInfo ? [] : plate),
     ...(auth.viewHouseMinPrice ? [] : (['minPrice'] as const)),
@@ -52,6 +63,8 @@ function jointSaleOf({ houseId }: House) {
 
 /** Whether a look at the door plate wants a follow-up: the more a listing is worth to others, the sooner. */
 const plateRules: Record<House['openType'], FollowUpRule> = { 公盘: '不需要', 私盘: '查看后', 抢盘: '查看前' };
+
+const twinFields = words('houseId houseType bizType price priceUnit decoration situation keyStatus keyDeptName lookType');
 
 const twinKinds = new Set<House['houseType']>(['住宅', '别墅', '写字楼', '车位']);
 
@@ -142,7 +155,7 @@ export default endpoints({
 
   '/house/get-both-sale-and-rent-house.json': ({ data, user }) => {
     const twin = twinOf(houseOf(user, data.houseId));
-    return ok({ data: { saleAndRentHouse: twin && omit(twin, 'keyPassword', 'minPrice', 'privateRemark', ...plate) } });
+    return ok({ data: { saleAndRentHouse: twin && pick(twin, ...twinFields) } });
   },
 
   '/house/collect-house.json': ({ data, user }) => {

@@ -7,8 +7,8 @@ import { houses } from '../../world/house/houses';
 /** How a listing presents itself on the company's own site. */
 export default endpoints({
   '/house/get-house-portal-ext.json': ({ data, user }) => {
-    const { portalTitle = '', portalDesc = '' } = houseOf(user, data.houseId);
-    return ok({ data: { portalTitle, portalDesc } });
+    const { portalTitle, portalDesc } = houseOf(user, data.houseId);
+    return ok({ data: portalTitle || portalDesc ? { portalTitle, portalDesc } : undefined });
   },
 
   '/house/edit-house-portal-ext.json': ({ data, user }: Call<{ portalTitle?: string; portalDesc?: string }>) => {
