@@ -34,7 +34,7 @@ const elsewhere = words(
   'createUserId keyUserId houseImgUserId houseVideoUserId',
 );
 
-/** The listing as its page shows it: without what the user may not see, or must ask for. */
+/** The listing as its page shows it, without fields that the user may not see or must ask for. */
 function shownHouse(user: Staff, house: House, auth: ReturnType<typeof houseAuth>) {
   const withheld: (keyof House)[] = [
     ...elsewhere,
@@ -61,14 +61,14 @@ function jointSaleOf({ houseId }: House) {
   return sale ? { ...sale, serviceUserName: profileOf(sale.serviceUserId)?.userName } : null;
 }
 
-/** Whether a look at the door plate wants a follow-up: the more a listing is worth to others, the sooner. */
+/** When a user who looks at the door plate must write a follow-up. */
 const plateRules: Record<House['openType'], FollowUpRule> = { 公盘: '不需要', 私盘: '查看后', 抢盘: '查看前' };
 
 const twinFields = words('houseId houseType bizType price priceUnit decoration situation keyStatus keyDeptName lookType');
 
 const twinKinds = new Set<House['houseType']>(['住宅', '别墅', '写字楼', '车位']);
 
-/** The same home offered the other way. */
+/** The same home, offered for rent instead of for sale, or the other way round. */
 const twinOf = (house: House) =>
   twinKinds.has(house.houseType)
     ? houses.first(
@@ -81,7 +81,7 @@ const twinOf = (house: House) =>
       )
     : undefined;
 
-/** So long the pictures of a gathered listing take to arrive. */
+/** How long the pictures of a gathered listing take to arrive. */
 const importMs = 8000;
 
 const floorText = ({ floor, totalFloor }: House) => (floor && totalFloor ? `${floor}/${totalFloor}层` : undefined);
