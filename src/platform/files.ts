@@ -151,10 +151,10 @@ export async function removeFile(path: FilePath): Promise<void> {
   await Filesystem.deleteFile({ path }).catch(() => {});
 }
 
-/** Copies a file into the app's documents, "recordings/call.mp3" say, in place of an older one of that name. */
-export async function saveToDocuments(path: FilePath, place: string): Promise<FilePath> {
+/** Copies a file into a folder of the app's documents, in place of an older one of that name. */
+export async function saveToDocuments(path: FilePath, folder: string, name: string): Promise<FilePath> {
   const blob = await fileOf(path);
-  return native ? write(blob, place, 'DATA') : browserPath(blob, place.split('/').pop()!);
+  return native ? write(blob, `${folder}/${withoutFolders(name)}`, 'DATA') : browserPath(blob, name);
 }
 
 /** Where a folder of the app's documents lies, for native plug-ins that write there themselves. */
