@@ -73,6 +73,8 @@ it('a free customer is seen after a follow-up, written once even if the contacts
   await detail(page).getByRole('button', { name: '更多' }).click();
   await sees(page, '合作人');
   expect(await page.getByText('删除客源').count(), 'a broker may not delete').toBe(0);
+  // Where there are no partners yet, the service may refuse to list them.
+  await refuse(page, '/cust/list-partners.json', '暂无合作人', 1);
   await tapButton(page, '合作人');
   await tapButton(page, '搜索人员');
   await pickBroker(page, staff.get(manager)!.userName);

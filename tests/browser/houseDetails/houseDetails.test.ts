@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage, type Role } from '../app';
-import { fail } from '../faults';
+import { answerWith, fail } from '../faults';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -26,6 +26,17 @@ const writeFollowUp = async (page: Page, text: string) => {
   await topPage(page).locator('textarea').fill(text);
   await topPage(page).getByRole('button', { name: '确定' }).click();
 };
+
+test('a listing that is gone says so, even if the service does not call that a refusal', async () => {
+  const gone = { ok: true, code: 98 };
+  const address = '/pages/houseDetails/index?houseId=1';
+  const page = await app.visit({
+    as: 'broker',
+    address,
+    before: (phone) => answerWith(phone, '/house/get-house-details-by-id.json', gone),
+  });
+  await page.getByText('该房源已被删除').waitFor();
+});
 
 test('a door plate that wants a follow-up first shows once it is written', async () => {
   const house = listing(({ openType }) => openType === '抢盘');
