@@ -80,6 +80,7 @@ function pageOf<Fields extends QueryKey>(entry: PageEntry) {
     expose: (members: Record<string, unknown>) => void Object.assign(entry.exposed, members),
     /** What the page beneath exposes. */
     below: <T extends object>() => (stack[stack.indexOf(entry) - 1]?.exposed ?? {}) as Partial<T>,
+    /** Runs when the page comes on top, and when the app comes back to the foreground: nothing that was entered may be lost by it. */
     onShow: hook<() => void>('show'),
     onHide: hook<() => void>('hide'),
     onUnload: hook<() => void>('unload'),
