@@ -1,5 +1,5 @@
 import { cpSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { appSchemes } from '../../src/platform/appSchemes.ts';
 import { filesOf } from './files.ts';
 import { plugins } from './needs.ts';
@@ -63,13 +63,15 @@ $2`,
 export function changePlugins(settings: PhoneSettings) {
   const project = join(settings.root, 'android');
   const folder = 'changed-plugins';
-  rmSync(join(project, folder), { recursive: true, force: true });
 
   const changed = plugins(settings, 'android').filter((name) => name in changes);
   const lines = changed.map((name) => {
     const module = name.replace('@', '').replace('/', '-');
     const copy = join(project, folder, module);
-    cpSync(join(settings.root, 'node_modules', name, 'android'), copy, { recursive: true });
+    // Android Studio writes into "build" and keeps files there open, which Windows then cannot delete.
+    const isSource = (path: string) => basename(path) !== 'build';
+    rmSync(join(copy, 'src'), { recursive: true, force: true });
+    cpSync(join(settings.root, 'node_modules', name, 'android'), copy, { recursive: true, filter: isSource });
     const sources = filesOf(join(copy, 'src/main/java'));
     for (const [file, place, text] of changes[name]!) sources.replace(file, place, text);
     return `\nproject(':${module}').projectDir = new File(rootDir, '${folder}/${module}')`;
