@@ -85,6 +85,14 @@ it('a free customer is seen after a follow-up, written once even if the contacts
   await tapButton(page, '保存');
   await detail(page).getByText('合作人', { exact: true }).waitFor();
   expect(cust).toMatchObject({ serviceUserId: broker, partnerUserIds: [manager] });
+
+  // A save replaces all partners, so those that are known must still be there after a refusal.
+  await refuse(page, '/cust/list-partners.json', '系统繁忙', 1);
+  await detail(page).getByRole('button', { name: '更多' }).click();
+  await tapButton(page, '合作人');
+  await at(page, 'partnerEdit/index')
+    .getByRole('button', { name: staff.get(manager)!.userName })
+    .waitFor();
 });
 
 it("a look at a colleague's customer is paid by a follow-up, which is asked for until it is written", async () => {
