@@ -36,13 +36,21 @@ test('places are loaded again where they are missing', async () => {
   expect(houseListApi.fetchDistrict).toHaveBeenCalledTimes(1);
 });
 
-test('districts that were refused are asked for again', async () => {
+test('districts and trade areas that were refused are asked for again', async () => {
   const call = vi.spyOn(houseListApi, 'getDistrictByCity').mockResolvedValueOnce({ ok: false } as never);
   call.mockResolvedValue({ ok: true, data: [{ districtName: '西湖区', districtId: 1 }] } as never);
   const store = useHouseList();
   await expect(store.getDistrictByCity({ cityId: '330100' })).rejects.toMatchObject({ ok: false });
   await store.getDistrictByCity({ cityId: '330100' });
   expect(store.districtMap['330100']).toEqual([{ name: '西湖区', value: '1' }]);
+
+  const zones = vi
+    .spyOn(houseListApi, 'getZoneListByDistrict')
+    .mockResolvedValueOnce([])
+    .mockResolvedValue([{ zoneName: '文教' }]);
+  for (let times = 0; times < 3; times++) await store.getZoneListByDistrict({ districtName: '西湖区' });
+  expect(store.zoneMap['西湖区']).toMatchObject([{ name: '文教' }]);
+  expect(zones).toHaveBeenCalledTimes(2);
 });
 
 test("a customer's wishes change the kind of list only once there is one", async () => {

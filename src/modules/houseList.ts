@@ -184,9 +184,9 @@ export const useHouseList = defineStore('houseList', {
       }));
     },
 
-    /** Once for each district. */
+    /** Once for each district. An empty list is loaded again: it may have been a refusal. */
     async getZoneListByDistrict({ districtName }: { districtName: string }) {
-      if (this.zoneMap[districtName]) return;
+      if (this.zoneMap[districtName]?.length) return;
       const found = accepted(await houseListApi.getZoneListByDistrict(districtName));
       this.zoneMap[districtName] = having(found, 'zoneName').map((zone) => ({
         ...zone,
