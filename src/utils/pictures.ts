@@ -11,7 +11,7 @@ export const ownPath = (url: string) => [longName, shortName].map((name) => url.
 export const isOwnFile = (url: string) => !!ownPath(url);
 
 /** The same file under the host's short name. */
-export const onShortHost = (url: string) => url.replace(longName, shortName);
+export const onShortHost = (url: string) => url.replace(`//${longName}`, `//${shortName}`);
 
 /**
  * Adds steps with which the file host changes a picture: `processed(url, 'image/resize,w_240')`. A record without a picture has no
