@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue';
+import { computed, reactive, shallowRef } from 'vue';
 import { $toast } from '@/app/toast';
 import { isEmpty } from '@/utils/emptiness';
 
@@ -67,12 +67,19 @@ export function useForm<Form extends object>(initial: Form, fields: Field<Form>[
   const values = reactive(initial) as Form;
   const shown = computed(() => (typeof fields === 'function' ? fields() : fields).filter((field) => field.shown?.(values) ?? true));
 
-  /** The first error in the order of the form; with `last`, fields below that one are not checked. */
+  /** The field that was refused last. `f-fields` scrolls to its row. */
+  const refused = shallowRef<{ name: keyof Form }>();
+  const show = (name: keyof Form) => void (refused.value = { name });
+
+  /** The first error in the order of the form; its row is shown. With `last`, fields below that one are not checked. */
   function firstError(last?: keyof Form) {
     for (const { name, rules = [] } of shown.value) {
       for (const rule of rules) {
         const message = rule(values[name], values);
-        if (message) return message;
+        if (message) {
+          show(name);
+          return message;
+        }
       }
       if (name === last) return undefined;
     }
@@ -82,6 +89,8 @@ export function useForm<Form extends object>(initial: Form, fields: Field<Form>[
   return {
     values,
     shown,
+    refused,
+    show,
     firstError,
     /** Shows the first error as a toast; returns whether there is none. */
     check() {
