@@ -155,6 +155,22 @@ test.each<[string, (service: number[], row: number) => unknown, (row: number) =>
   }
 });
 
+test('a long list that now ends above the screen shows what is left of it', async () => {
+  const { list, service } = await longList(5);
+  service.length = 8;
+  await list.reload();
+  expect(list).toMatchObject({ rows: service, flags: { lasting: true } });
+});
+
+test('a user who scrolls on while a long list is loaded again from its top keeps the rows there', async () => {
+  const { list, look } = await longList(5);
+  look(0);
+  const reload = list.reload();
+  look(50);
+  await reload;
+  expect(list.rows.length).toBeGreaterThanOrEqual(60);
+});
+
 test('a long list of rows without ids is asked for again in a few calls too', async () => {
   const service = Array.from({ length: 200 }, (_, place) => place);
   const call = vi.fn(async ({ current }: { current: number }) => ({ ok: true, data: service.slice((current - 1) * 2, current * 2) }));

@@ -81,6 +81,11 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
         return;
       }
       const all = plan.join(found, isLast);
+      if (!all && isLast) {
+        // The list has become so short that it ends above the screen.
+        following = start(() => fewPages);
+        return;
+      }
       // A new array makes `f-list` look again whether its end is near.
       rows.value = all ?? [...rows.value];
       if (!all) return;
@@ -98,10 +103,11 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     flags.downing = false;
   }
 
-  function start(pages: number) {
+  /** The number of pages is asked for again after each of them, because the user may scroll on meanwhile. */
+  function start(pages: () => number) {
     begin();
     isOldAbove = false;
-    return load(1, { isEnough: (_, page) => page >= pages, join: (found) => found });
+    return load(1, { isEnough: (_, page) => page >= pages(), join: (found) => found });
   }
 
   /**
@@ -134,9 +140,9 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
    * list keeps its scroll position.
    */
   function reload() {
-    if (current.value <= fewPages) return start(current.value);
+    if (current.value <= fewPages) return start(() => current.value);
     const pageBefore = Math.floor(seen.from * current.value);
-    return pageBefore > 1 ? renew(pageBefore) : start(Math.ceil(seen.to * current.value) + 1);
+    return pageBefore > 1 ? renew(pageBefore) : start(() => Math.ceil(seen.to * current.value) + 1);
   }
 
   /** When the user comes back to the top and the rows there are old, the list is loaded again. */
@@ -162,7 +168,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   /** The user is at the top, where the first page is enough. */
   function pull() {
     flags.pulling = true;
-    return start(1);
+    return start(() => 1);
   }
 
   async function next() {
