@@ -31,7 +31,8 @@ async function askForSettings(question: { title?: string; content: string }) {
 /** Downloads to a temporary file, which is named `name` or as on the server. A HEIC picture becomes a JPEG if it can be converted. */
 export async function downloadFile({ name, ...call }: Download & { name?: string }): Promise<Downloaded> {
   const file = await download(call).response;
-  if (name && file.tempFilePath) file.tempFilePath = await renameFile(file.tempFilePath, name).catch(() => file.tempFilePath);
+  const isNamed = !name || name === fileName(file.tempFilePath);
+  if (!isNamed && file.tempFilePath) file.tempFilePath = await renameFile(file.tempFilePath, name).catch(() => file.tempFilePath);
   if (!isHeic(file.tempFilePath)) return file;
   return { ...file, tempFilePath: await jpegOf(file.tempFilePath).catch(() => file.tempFilePath) };
 }
