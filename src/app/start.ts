@@ -1,11 +1,13 @@
 import { useGlobal } from '@/modules/global';
 import { readClipboard, writeClipboard } from '@/platform/clipboard';
 import { removeFormerRun } from '@/platform/files';
+import { loadSecurely } from '@/platform/http';
 import { onHidden, onShown } from '@/platform/lifecycle';
 import { lockOrientation } from '@/platform/orientation';
 import { closeSplash } from '@/platform/splash';
 import { native } from '@/platform/native';
 import { system, systemInfo } from '@/platform/system';
+import { getConfig } from '@/utils/config';
 import { isDebugger } from '@/utils/debug/debugLock';
 import { domainBalance } from '@/utils/domainBalance';
 import { globalData } from './globalData';
@@ -49,6 +51,8 @@ export function launch() {
   });
   onHidden(() => void push().then(({ onHide }) => onHide()));
   if (native) {
+    // The phone allows plain HTTP only if the service itself needs it.
+    if (getConfig().root?.startsWith('https:')) loadSecurely();
     void closeForgottenView();
     void removeFormerRun();
     void confirmStart();

@@ -111,6 +111,18 @@ export function interceptUrl(rewrite: (url: string) => string) {
   rewriteUrl = rewrite;
 }
 
+let secured = (url: string) => url;
+
+/**
+ * A phone blocks plain HTTP, but stored addresses of pictures and other files may begin with it. From now on, these files are loaded by
+ * HTTPS. An address that is only a number has no certificate, so it stays.
+ */
+export function loadSecurely() {
+  secured = (url) => url.replace(/^http:(?=\/\/\D)/, 'https:');
+  const policy = document.createElement('meta');
+  document.head.append(Object.assign(policy, { httpEquiv: 'Content-Security-Policy', content: 'upgrade-insecure-requests' }));
+}
+
 function failureOf(error: unknown): HttpFailure {
   if (error instanceof HttpFailure) return error;
   const message = error instanceof Error ? error.message : String(error);
@@ -161,6 +173,11 @@ export function upload(call: Upload): Running<HttpResponse<string>> {
 export function download(call: Download): Running<Downloaded> {
   const timeout = call.timeout || limits.download;
   return run(timeout, (signal) =>
-    transport.download(outgoing({ url: rewriteUrl(call.url), headers: call.headers }), signal, inPercent(call.onProgress), timeout),
+    transport.download(
+      outgoing({ url: secured(rewriteUrl(call.url)), headers: call.headers }),
+      signal,
+      inPercent(call.onProgress),
+      timeout,
+    ),
   );
 }

@@ -131,6 +131,11 @@ it('saves a poster with its photos to the album, and hands it to WeChat as a fil
   const place = poster.extract({ left: cut(x - whole.x), top: cut(y - whole.y), width: cut(width), height: cut(height) });
   // If the photo were missing, this place would have only one colour.
   expect((await sharp(await place.toBuffer()).stats()).entropy).toBeGreaterThan(3);
+
+  await startOn(page, `houseTimeline/timelineDetail/index?${listing().query}`);
+  await tap(page, '保存并分享朋友圈');
+  await shown(page, '下载成功!').waitFor(slowly);
+  expect(phone.album).toHaveLength(2 + imagesOf(listing().home, ['1', '3', '4']).length);
 });
 
 it('tells of a pushed message, and a tap opens it, also from the closed app', async () => {

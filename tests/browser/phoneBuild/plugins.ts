@@ -76,7 +76,8 @@ export function phonePlugins(backOffice: string) {
     CapacitorHttp: {
       async request({ url, method, headers, data }) {
         const reply = await ask(url, { method, headers, body: method === 'GET' ? undefined : data });
-        const text = await reply.text();
+        // Records may name the file host by plain HTTP, which a phone blocks.
+        const text = (await reply.text()).replaceAll(`${backOffice}/files/`, `${service.replace('https', 'http')}/files/`);
         const isJson = reply.headers.get('content-type')?.includes('application/json');
         return { status: reply.status, headers: Object.fromEntries(reply.headers), data: isJson && text ? JSON.parse(text) : text };
       },
