@@ -18,6 +18,9 @@ async function listed(query: object): Promise<Row[]> {
   return (await call('/cust/list-cust-by-page.json', { bizType: 'buy', size: 999, ...query })).page.records;
 }
 
+/** The rows of a list do not tell who looks after a customer. */
+const isOwn = ({ custId }: Row) => custs.get(custId)!.serviceUserId === 3;
+
 const tags = (...names: string[]) => names.map((tag) => ({ tag }));
 
 test.each<[object, (row: Row) => unknown]>([
@@ -27,9 +30,9 @@ test.each<[object, (row: Row) => unknown]>([
   [{ openType: '全部抢客' }, (row) => row.openType === '抢客'],
   [{ lookStatus: '4' }, (row) => row.lookCount > 0],
   [{ allLatestNotFollowDays: 0 }, (row) => row.logTimeString === '暂无跟进'],
-  [{ custRangeType: '按管理权限', custRangeAuth: 0, custRangeUserType: 1 }, (row) => row.serviceUserId === 3],
+  [{ custRangeType: '按管理权限', custRangeAuth: 0, custRangeUserType: 1 }, isOwn],
   [{ tagRanges: tags('急', '已关联访客') }, (row) => row.linked || row.tags.includes('急')],
-  [{ tagRanges: tags('我的客源', '已关联访客'), tagIntersection: true }, (row) => row.linked && row.serviceUserId === 3],
+  [{ tagRanges: tags('我的客源', '已关联访客'), tagIntersection: true }, (row) => row.linked && isOwn(row)],
 ])('%j finds all who fit and nobody else', async (query, fits) => {
   // The broker's own customer, who is linked to a visitor and was never followed up.
   const { custId } = addCust(staff.get(3)!, { custName: '新客', bizType: 'buy', openType: '私客', contacts: [] });
@@ -42,7 +45,7 @@ test.each<[object, (row: Row) => unknown]>([
 test('a list tells no phone numbers, and nothing of the private customers of others', async () => {
   const rows = await listed({});
   expect(JSON.stringify(rows)).not.toContain('1370000');
-  expect(rows.filter(({ openType, serviceUserId }) => openType === '私客' && serviceUserId !== 3)).toEqual([]);
+  expect(rows.filter((row) => row.openType === '私客' && !isOwn(row))).toEqual([]);
 });
 
 test('a customer made from a lead is linked to it; a known number and the private limit are refused', async () => {
