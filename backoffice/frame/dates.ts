@@ -36,12 +36,12 @@ export function timeAlong(from: string, to: string, part: number) {
 export const between = (luck: Chance, from: string, to: string) => timeAlong(from, to, luck.next());
 
 /**
- * Like `minutesAgo`, but everything from the last `days` moves to today, in the same order, so that a new world has data for
- * today. Only in the early morning may some of it lie in the night.
+ * Like `wakingMinutesAgo`, but everything from the last `days` moves to today, in the same order, so that a new world has data
+ * for today. Only in the early morning may some of it lie in the night.
  */
 export function lately(minutes: number, days: number) {
   const span = days * 24 * 60;
-  if (minutes > span) return minutesAgo(minutes);
+  if (minutes > span) return wakingMinutesAgo(minutes);
   const midnight = dayjs().startOf('day');
   const morning = midnight.add(waking.from, 'hour');
   const first = dayjs().diff(morning, 'hour') >= 1 ? morning : midnight;
