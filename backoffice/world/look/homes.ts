@@ -28,7 +28,7 @@ export function homeOf(user: Staff, { houseId, houseBizType }: Shown) {
   const house = houseBizType === 2 ? houses.get(houseId) : undefined;
   const project = houseBizType === 1 ? newHouses.get(houseId) : undefined;
   return {
-    house: house && !isHidden(house) ? rowFor(user, house) : undefined,
+    house: house && !isHidden(house) ? { ...rowFor(user, house), houseNo: house.houseNo } : undefined,
     houseNew: project && { ...project, price: project.unitPrice, priceUnit: '元/㎡' },
   };
 }
