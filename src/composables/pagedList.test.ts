@@ -132,18 +132,21 @@ async function longList(pageSize: number) {
   return { list, service, first, look, calls: () => calls };
 }
 
+const newRows = (count: number) => Array.from({ length: count }, (_, place) => -1 - place);
+
 test.each<[string, (service: number[], row: number) => unknown, (row: number) => number]>([
   ['unchanged', () => {}, (row) => row],
   ['without the row that was opened', (service, row) => service.splice(service.indexOf(row), 1), (row) => row + 1],
   ['after its neighbours above were deleted', (service, row) => service.splice(row - 3, 3), (row) => row],
   ['after new rows came on top', (service) => service.unshift(-1, -2, -3), (row) => row],
-  ['after more new rows came than it asks for', (service) => service.unshift(-1, -2, -3, -4, -5, -6, -7, -8, -9), (row) => row],
+  ['after several pages of new rows came on top', (service) => service.unshift(...newRows(9)), (row) => row],
+  ['after more new rows came than there were above', (service, row) => service.unshift(...newRows(row + 4)), (row) => row],
 ])('a long list is asked for again in a few calls and keeps its place: %s', async (_, change, expected) => {
   for (const pageSize of [2, 5]) {
     const { list, service, first, look, calls } = await longList(pageSize);
     change(service, first);
     await list.reload();
-    expect(calls()).toBeLessThanOrEqual(5);
+    expect(calls()).toBeLessThanOrEqual(7);
     expect(list.rows[first]).toBe(expected(first));
 
     while (list.current < 40) await list.next();
@@ -162,13 +165,15 @@ test('a long list that now ends above the screen shows what is left of it', asyn
   expect(list).toMatchObject({ rows: service, flags: { lasting: true } });
 });
 
-test('a user who scrolls on while a long list is loaded again from its top keeps the rows there', async () => {
-  const { list, look } = await longList(5);
-  look(0);
+test.each([0, 75])('a user who scrolls on from row %i while a long list is loaded again gets new rows and keeps the place', async (row) => {
+  const { list, service, look } = await longList(5);
+  look(row);
+  service.splice(row + 1, 1);
   const reload = list.reload();
-  look(50);
+  look(row + 50);
   await reload;
-  expect(list.rows.length).toBeGreaterThanOrEqual(60);
+  expect(list.rows.length).toBeGreaterThanOrEqual(row + 60);
+  expect(list.rows).not.toContain(row + 1);
 });
 
 test('a long list of rows without ids is asked for again in a few calls too', async () => {

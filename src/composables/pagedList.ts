@@ -64,6 +64,8 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     isEnough: (found: Row[], page: number) => boolean;
     /** Returns the new rows of the list, or nothing if the found rows don't fit into it. */
     join: (found: Row[], isLast: boolean) => Row[] | undefined;
+    /** Goes on from a later page if the found rows show that those on the screen are there now. */
+    moveOn?: (found: Row[], page: number) => Promise<void> | undefined;
   }
 
   /** Loads one page after the other, and shows the rows when all of them are there. */
@@ -77,7 +79,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
       cursors[page] = options.cursor?.(answered, added.at(-1));
       if (page === 1) reply.value = answered;
       if (!isLast && !plan.isEnough(found, page)) {
-        following = load(page + 1, plan, found);
+        following = plan.moveOn?.(found, page) ?? load(page + 1, plan, found);
         return;
       }
       const all = plan.join(found, isLast);
@@ -114,25 +116,41 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
    * Loads the pages on the screen again, beginning with the page before them. The rows above the screen stay, so that nothing on it
    * moves. Those below it are loaded again when the user scrolls.
    */
-  function renew(firstPage: number) {
+  function renew(firstPage: number, firstSeenBefore?: number): Promise<void> {
     begin();
     isOldAbove = true;
+    /** The row that was at the top of the screen when the reload began: the user may scroll on before the rows come. */
+    const firstSeen = firstSeenBefore ?? Math.floor(seen.from * rows.value.length);
 
-    /** How many of the old rows stand above those that were found; that is unknown when none of these was there before. */
-    function countAbove(found: Row[]) {
-      if (!idOf) return (firstPage - 1) * size;
-      const ids = new Set(found.map(idOf));
-      const firstFound = rows.value.findIndex((row) => ids.has(idOf(row)));
-      return firstFound < 0 ? undefined : Math.max(firstFound, Math.floor(seen.from * rows.value.length));
+    /** The places in the old list of those found rows that were there before. */
+    function placesOf(found: Row[]) {
+      const ids = new Set(idOf && found.map(idOf));
+      return rows.value.flatMap((row, place) => (ids.has(idOf?.(row)) ? [place] : []));
     }
 
     function join(found: Row[], isLast: boolean) {
-      const above = countAbove(found);
-      if (above === undefined) return undefined;
-      const all = joined(rows.value.slice(0, above), found);
+      const [firstPlace] = placesOf(found);
+      if (idOf && firstPlace === undefined) return undefined;
+      const above = firstPlace === undefined ? (firstPage - 1) * size : Math.max(firstPlace, firstSeen);
+      // New rows before the first known one belong above the screen.
+      const known = new Set(idOf && rows.value.map(idOf));
+      const firstKnown = found.findIndex((row) => known.has(idOf?.(row)));
+      const all = joined(rows.value.slice(0, above), found.slice(Math.max(firstKnown, 0)));
       return isLast || all.length >= seen.to * rows.value.length ? all : undefined;
     }
-    return load(firstPage, { isEnough: (found, page) => page >= firstPage + fewPages || !!join(found, false), join });
+
+    /** If many new rows have come on top, the pages between the found rows and the screen are left out. */
+    function moveOn(found: Row[], page: number) {
+      const lastPlace = placesOf(found).at(-1);
+      if (firstSeenBefore !== undefined || lastPlace === undefined) return undefined;
+      const pages = Math.floor(((firstSeen - lastPlace - 1) * (page - firstPage + 1)) / found.length);
+      return pages > 0 ? renew(page + pages, firstSeen) : undefined;
+    }
+
+    /** After a few pages without any known row, the old rows stay. */
+    const isEnough = (found: Row[], page: number) => !!join(found, false) || (page >= firstPage + fewPages && !placesOf(found).length);
+
+    return load(firstPage, { isEnough, join, moveOn });
   }
 
   /**
