@@ -8,7 +8,10 @@ const app = useApp();
 
 /** Moves a wheel up by a little more than two rows, so that it is still moving when the finger leaves. */
 async function turn(page: Page, wheel: number) {
-  const { x, y, width, height } = (await page.locator('.van-picker-column').nth(wheel).boundingBox())!;
+  const column = page.locator('.van-picker-column').nth(wheel);
+  // The sheet may still slide in: a trial waits until the wheel stands still, and taps nothing.
+  await column.tap({ trial: true });
+  const { x, y, width, height } = (await column.boundingBox())!;
   await drag(page, x + width / 2, y + height / 2, { y: -100 });
 }
 
