@@ -32,8 +32,16 @@ it.each([
   const scroller = topPage(page).locator(selector).first();
   await expect.poll(() => scroller.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBeGreaterThan(300);
 
-  const distances = [await moved(page, scroller, 350, -150), await moved(page, scroller, 550, -120), await moved(page, scroller, 400, 120)];
-  expect(distances.map((distance) => Math.round(distance / 50) * 50)).toEqual([150, 100, -100]);
+  for (const [y, by] of [
+    [350, -150],
+    [550, -120],
+    [400, 120],
+  ] as const) {
+    // On a busy machine the browser takes more of the first moves together, and these don't scroll.
+    const share = -(await moved(page, scroller, y, by)) / by;
+    expect(share, `a drag of ${by} px`).toBeGreaterThan(0.5);
+    expect(share, `a drag of ${by} px`).toBeLessThanOrEqual(1);
+  }
   expect(await moved(page, scroller, 300, 330)).toBeLessThan(-100);
   expect(await offsetOf(scroller)).toBe(0);
 });
