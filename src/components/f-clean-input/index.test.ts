@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils';
 import { expect, test } from 'vitest';
-import { asNumber, asSignedNumber, asWholeNumber, withoutBlanks } from '@/utils/typed';
+import { asNumber, asPhone, asSignedNumber, asWholeNumber, withoutBlanks } from '@/utils/typed';
 import { floorRule } from '../b-house-filter/own';
 import FCleanInput from './index.vue';
 
@@ -41,4 +41,37 @@ test('the cursor stays where the user types', async () => {
   expect(await type(asNumber, '<4', '3.6', 1)).toEqual(['4.6', '4.6']);
   expect(await type(asNumber, 'x1', '23', 1)).toEqual(['213', '213']);
   expect(await type(withoutBlanks, ' b', 'acd', 1)).toEqual(['abcd', 'abcd']);
+});
+
+/** Pastes a text where the cursor stands, as a phone does: at once. */
+async function paste(clean: (text: string) => string, text: string, maxlength: number, stored = '') {
+  const view = mount(FCleanInput, {
+    attachTo: document.body,
+    props: { clean, maxlength, value: stored, 'onUpdate:value': (value: string) => view.setProps({ value }) },
+  });
+  const input = view.element as HTMLInputElement;
+  input.value = text + stored;
+  input.setSelectionRange(text.length, text.length);
+  await view.trigger('input');
+  return view.props('value');
+}
+
+test.each([
+  ['a sum with its comma', asWholeNumber, '120,000', 6, '', '120000'],
+  ['a phone number with blanks', asPhone, '138 0000 0003', 11, '', '13800000003'],
+  ['too much in front of other digits', asWholeNumber, '789', 4, '12', '7812'],
+  ['more into a stored text that is already too long', asWholeNumber, '7', 4, '123456', '123456'],
+])('a limit counts the corrected text: %s', async (_, clean, text, most, stored, value) => {
+  expect(await paste(clean, text, most, stored)).toBe(value);
+});
+
+test.each([
+  ['with invisible marks, country code and hyphens', '\u202d+86 138-0000-0003\u202c', '13800000003'],
+  ['with its country code alone', '008613800000003', '13800000003'],
+  ['a landline', '\u202d0571-8888 6666\u202c', '0571-88886666'],
+  ['two mobile numbers', '138 0000 0001 13900000002', '13800000001|13900000002'],
+  ['a landline and a mobile number', '0571-88886666 13800000001', '0571-88886666|13800000001'],
+  ['a number of another country', '+1 415 555 2671', '+14155552671'],
+])('phone numbers as they are copied: %s', (_, copied, plain) => {
+  expect(asPhone(copied)).toBe(plain);
 });
