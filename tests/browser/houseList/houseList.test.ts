@@ -54,8 +54,7 @@ it('drops the reply to an older filter, and loads again after a failure', async 
   await topPage(page).getByRole('button', { name: '我的收藏' }).click();
   await topPage(page).getByRole('button', { name: '我的收藏' }).click();
   await houseCards(page).nth(9).waitFor();
-  release();
-  await page.waitForResponse('**/house/pc-list-by-condition.json');
+  await Promise.all([page.waitForResponse('**/house/pc-list-by-condition.json').then((reply) => reply.finished()), release()]);
   expect(await houseCards(page).count()).toBeGreaterThanOrEqual(10);
 
   await page.unroute('**/house/pc-list-by-condition.json');

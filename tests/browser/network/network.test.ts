@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Response } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
 import { outage } from '../../../backoffice/frame/outage';
 import { releases } from '../../../backoffice/world/system/releases';
@@ -9,9 +9,10 @@ import { useApp } from '../useApp';
 const app = useApp();
 afterEach(() => void (outage.silentHost = ''));
 
-/** Resolves with the host that the user's record comes from. */
-async function userHost(page: Page) {
-  const answer = await page.waitForResponse((response) => response.url().endsWith('/user/get-app-user-info.json') && response.ok());
+/** The host that the user's record comes from when the app starts again. */
+async function userHost(page: Page, start: () => Promise<unknown>) {
+  const isUser = (response: Response) => response.url().endsWith('/user/get-app-user-info.json') && response.ok();
+  const [answer] = await Promise.all([page.waitForResponse(isUser), start()]);
   return new URL(answer.url()).pathname.split('/')[1];
 }
 
@@ -23,8 +24,7 @@ it('goes over to the backup host while the main host is silent, and back', async
 
   outage.silentHost = '/api';
   await page.evaluate(() => window.device!.set('networkType', 'wifi'));
-  await page.reload();
-  expect(await userHost(page)).toBe('backup-api');
+  expect(await userHost(page, () => page.reload())).toBe('backup-api');
 
   // Right after a change of hosts the app asks the user instead of changing again. A browser opens only six connections to
   // one server, so the first page must not wait for more than six calls.
@@ -41,8 +41,7 @@ it('goes over to the backup host while the main host is silent, and back', async
   await page.getByRole('button', { name: '否' }).click();
 
   await longAgo(page);
-  await page.goto(`${app.url}/`);
-  expect(await userHost(page)).toBe('api');
+  expect(await userHost(page, () => page.goto(`${app.url}/`))).toBe('api');
 });
 
 it('stays with a host that answers other calls, however late its probes are', async () => {
@@ -50,8 +49,7 @@ it('stays with a host that answers other calls, however late its probes are', as
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => window.device!.set('networkType', 'wifi'));
   await delay(page, '/hello.json');
-  await page.reload();
-  await page.waitForRequest((request) => request.url().endsWith('/hello.json'));
+  await Promise.all([page.waitForRequest((request) => request.url().endsWith('/hello.json')), page.reload()]);
   await page.waitForTimeout(3000);
   expect(await page.evaluate(() => localStorage.getItem('domain-balance2'))).toBeNull();
 });
