@@ -57,15 +57,16 @@ it.each([
 
 it('sends the seal, then those who sign somewhere; persons of one number take a line each', () => {
   const content: Content = {
-    IDcardArr: ['A', 'A', 'A', 'B'].map((IDcard, id) => ({ id: `${id}`, value: { name: `人${id}`, IDcard } })),
-    autographArr: [{ id: 'area', key: '签字', value: [{ id: '0' }, { id: '1' }, { id: '2' }] }],
+    IDcardArr: ['A', 'A', 'A', 'B', 'C'].map((IDcard, id) => ({ id: `${id}`, value: { name: `人${id}`, IDcard } })),
+    autographArr: [{ id: 'area', key: '签字', value: ['0', '1', '2', '3'].map((id) => ({ id })) }],
     orgSeal: { id: 1, key: '盖章' },
   };
-  const flow = ['A', 'A', 'A', 'B'].map((idNumber, id) => ({ id, name: '人', idNumber, tel: `13${id}`, type: id ? 1 : 2 }));
+  const flow = ['A', 'C', 'B', 'A', 'A'].map((idNumber, id) => ({ id, name: '人', idNumber, tel: `13${id}`, type: id ? 1 : 2 }));
   expect(signersToSend(content, shownSigners(content, flow))).toMatchObject([
     { signerType: 2, signFields: [{ keyword: '盖章', keywordSource: 1, offsetType: 1 }] },
-    { name: '人0', signFlowSignerId: 1, tel: '131', signFields: [{ keyword: '签字' }] },
-    { name: '人1', signFlowSignerId: 2, tel: '132' },
+    { name: '人0', signFlowSignerId: 3, tel: '133', signFields: [{ keyword: '签字' }] },
+    { name: '人1', signFlowSignerId: 4, tel: '134' },
     { name: '人2', signFlowSignerId: undefined, tel: '' },
+    { name: '人3', signFlowSignerId: 2, tel: '132' },
   ]);
 });
