@@ -2,6 +2,7 @@ import { useGlobal } from '@/modules/global';
 import { readClipboard, writeClipboard } from '@/platform/clipboard';
 import { removeFormerRun } from '@/platform/files';
 import { loadSecurely } from '@/platform/http';
+import { showKeyboardBar } from '@/platform/keyboard';
 import { onHidden, onShown } from '@/platform/lifecycle';
 import { lockOrientation } from '@/platform/orientation';
 import { closeSplash } from '@/platform/splash';
@@ -56,6 +57,7 @@ export function launch() {
     void closeForgottenView();
     void removeFormerRun();
     void confirmStart();
+    void showKeyboardBar();
   }
   if (isDebugger()) void import('@/utils/debug/debugConsole');
 }

@@ -1,4 +1,4 @@
-import { native } from './native';
+import { native, phoneSystem } from './native';
 import { signal } from './signal';
 
 const height = signal<number>((emit) => {
@@ -15,6 +15,13 @@ const height = signal<number>((emit) => {
 
 /** Reports how much of the app's view is covered by the keyboard. On a phone this is 0, because the view gets smaller. */
 export const onKeyboardOverlap = (run: (covered: number) => void) => height.on((covered) => run(native ? 0 : covered));
+
+/** An iPhone's number pad has no key that closes it. The bar above the keyboard has one, but the plug-in hides that bar. */
+export async function showKeyboardBar() {
+  if (!native || phoneSystem() !== 'ios') return;
+  const { Keyboard } = await import('@capacitor/keyboard');
+  await Keyboard.setAccessoryBarVisible({ isVisible: true });
+}
 
 export function hideKeyboard() {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
