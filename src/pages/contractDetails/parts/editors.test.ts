@@ -52,13 +52,13 @@ it('proposes people for a commission only, by percentage without those who get n
 
 it('limits a receipt to what is open, to the fen, and lets it keep its own amount', () => {
   const incomeSrcs = [
-    { incomeSrc: '买方', incomeReceivableAmountUnpaid: 0.7 },
+    { incomeSrc: '买方', incomeReceivableAmountUnpaid: 0.57 },
     { incomeSrc: '卖方', incomeReceivableAmountUnpaid: 500 },
   ];
   const info: IncomeInfo = { incomeTypes: [{ incomeType: 1, incomeSrcs }] };
   const opened = { ...buyers, amount: 0.1 };
-  expect(overLimit({ ...buyers, amount: '0.8' }, opened, info)).toBeUndefined();
-  expect(overLimit({ ...buyers, amount: '0.81' }, opened, info)).toContain('目前未收买方佣金 0.7元');
+  expect(overLimit({ ...buyers, amount: '0.67' }, opened, info)).toBeUndefined();
+  expect(overLimit({ ...buyers, amount: '0.68' }, opened, info)).toContain('目前未收买方佣金 0.57元');
   expect(overLimit({ ...sellers, amount: '500.1' }, opened, info)).toContain('卖方佣金 500元');
 });
 

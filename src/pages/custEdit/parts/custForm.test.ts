@@ -53,9 +53,21 @@ test.each<[CustContact[], Partial<CustFormInit>, string | undefined]>([
   expect(await useContacts(reactive(transCustToForm(setup)), setup).validateContract()).toBe(message);
 });
 
-test('an edit keeps a level that is no longer offered, and sends no source that the user may not change', () => {
-  const setup = setupOf({ editCustSource: false, cust: { level: 'Z类', source: '上门', priceEnd: 300, zone: '武林,大关' } }, '7');
-  const body = transToForm(transCustToForm(setup), setup);
-  expect(body).toMatchObject({ custId: '7', level: 'Z类', priceBegin: null, priceEnd: '300', zone: '武林,大关', district: '' });
-  expect(body).not.toHaveProperty('source');
+test('an edit keeps its unit, and a level and source that are no longer offered; it sends no source that the user may not change', () => {
+  const bodyWith = (editCustSource: boolean) => {
+    const cust = { level: 'Z类', source: '地推', priceEnd: 300, priceUnit: '元/平', zone: '武林,大关' };
+    const setup = setupOf({ editCustSource, cust }, '7');
+    return transToForm(transCustToForm(setup), setup);
+  };
+  expect(bodyWith(true)).toMatchObject({
+    custId: '7',
+    level: 'Z类',
+    source: '地推',
+    priceBegin: null,
+    priceEnd: '300',
+    priceUnit: '元/平',
+    zone: '武林,大关',
+    district: '',
+  });
+  expect(bodyWith(false)).not.toHaveProperty('source');
 });
