@@ -95,13 +95,25 @@ test('a reload brings as many pages as there were, at once, and a pull only the 
   expect(list.rows).toEqual([1, 3, 4, 5]);
   expect(shown).toEqual([4]);
   pages[0] = [1, 4];
-  pages[1] = [5];
+  pages[1] = [5, 6];
   const removal = list.remove((row) => row === 3);
   expect(list.rows).toEqual([1, 4, 5]);
   await removal;
-  expect(list.rows).toEqual([1, 4, 5]);
+  expect(list.rows).toEqual([1, 4, 5, 6]);
   await list.pull();
   expect(list.rows).toEqual([1, 4]);
+});
+
+test('a deletion skips no row, even if the reload after it fails', async () => {
+  let pages = [[1, 2], [3, 4], [5]];
+  const list = listOf(async (page) => pages[page - 1] ?? Promise.reject({ msg: '网络繁忙' }));
+  await list.reload();
+  pages = [];
+  await list.remove((row) => row === 1);
+  expect(list).toMatchObject({ rows: [2], flags: { failed: '网络繁忙' } });
+  pages = [[2, 3], [4, 5], []];
+  while (!list.flags.lasting) await list.next();
+  expect(list.rows).toEqual([2, 3, 4, 5]);
 });
 
 test('a reload makes older replies void', async () => {
@@ -119,8 +131,10 @@ test('a reload makes older replies void', async () => {
 async function longList(pageSize: number) {
   const service = Array.from({ length: 200 * pageSize }, (_, place) => place);
   let calls = 0;
+  const phone = { isOffline: false };
   const list = listOf((page) => {
     calls++;
+    if (phone.isOffline) throw { msg: '网络繁忙' };
     return service.slice((page - 1) * pageSize, page * pageSize);
   });
   await list.reload();
@@ -129,7 +143,7 @@ async function longList(pageSize: number) {
   const look = (from: number) => list.bind.onSeen(from / list.rows.length, (from + 2 * pageSize) / list.rows.length);
   look(first);
   calls = 0;
-  return { list, service, first, look, calls: () => calls };
+  return { list, service, first, look, phone, calls: () => calls };
 }
 
 const newRows = (count: number) => Array.from({ length: count }, (_, place) => -1 - place);
@@ -143,7 +157,7 @@ test.each<[string, (service: number[], row: number) => unknown, (row: number) =>
   ['after more new rows came than there were above', (service, row) => service.unshift(...newRows(row + 4)), (row) => row],
 ])('a long list is asked for again in a few calls and keeps its place: %s', async (_, change, expected) => {
   for (const pageSize of [2, 5]) {
-    const { list, service, first, look, calls } = await longList(pageSize);
+    const { list, service, first, look, phone, calls } = await longList(pageSize);
     change(service, first);
     await list.reload();
     expect(calls()).toBeLessThanOrEqual(7);
@@ -153,6 +167,11 @@ test.each<[string, (service: number[], row: number) => unknown, (row: number) =>
     expect(new Set(list.rows).size).toBe(list.rows.length);
     expect(list.rows.slice(first)).toEqual(service.slice(service.indexOf(expected(first))).slice(0, list.rows.length - first));
 
+    phone.isOffline = true;
+    look(0);
+    await vi.waitFor(() => expect(list.flags.failed).toBe('网络繁忙'));
+    phone.isOffline = false;
+    look(first);
     look(0);
     await vi.waitFor(() => expect(list.rows.slice(0, 3)).toEqual(service.slice(0, 3)));
   }
@@ -176,10 +195,10 @@ test.each([0, 75])('a user who scrolls on from row %i while a long list is loade
   expect(list.rows).not.toContain(row + 1);
 });
 
-test('a long list of rows without ids is asked for again in a few calls too', async () => {
+test.each([undefined, () => undefined])('a long list of rows without ids is asked for again in a few calls too', async (idOf) => {
   const service = Array.from({ length: 200 }, (_, place) => place);
   const call = vi.fn(async ({ current }: { current: number }) => ({ ok: true, data: service.slice((current - 1) * 2, current * 2) }));
-  const list = usePagedList(call, { rows: ({ data }) => data, size: 2, manual: true });
+  const list = usePagedList(call, { rows: ({ data }) => data, size: 2, idOf, manual: true });
   await list.reload();
   while (list.current < 30) await list.next();
   list.bind.onSeen(31 / 60, 34 / 60);

@@ -16,7 +16,7 @@ const fewPages = 4;
 interface Options<Reply, Row> extends LoadOptions<Reply> {
   rows: RowsOf<Reply, Row>;
   size?: number;
-  /** Identifies a row, so that a row that moved between two pages is shown only once. */
+  /** Identifies a row, so that a row that moved between two pages is shown only once. Rows without an id are all shown. */
   idOf?: (row: Row) => unknown;
   /** Returns where the page after this one begins. The call gets it after the paging; for the first page it gets nothing. */
   cursor?: (reply: Reply, lastRow: Row | undefined) => Cursor;
@@ -46,17 +46,26 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   let isOldAbove = false;
   /** The list is being loaded again. */
   let isStarting = false;
+  /** The last reload has failed, so the next page may not follow the rows that are there. */
+  let isOutdated = false;
 
   function finish({ failed, isTold }: Outcome) {
     // An empty list, and a further page that fails, show the error in the list itself.
     if (failed && !isTold && isStarting && rows.value.length) $toast(failed);
+    if (isStarting) isOutdated = !!failed;
     isStarting = false;
     Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
   }
 
+  function idsOf(some: readonly Row[]) {
+    const ids = new Set(idOf && some.map(idOf));
+    ids.delete(undefined);
+    return ids;
+  }
+
   /** A row that has moved between two pages is shown only once. */
   function joined(before: readonly Row[], added: readonly Row[]) {
-    const known = new Set(idOf && before.map(idOf));
+    const known = idsOf(before);
     return [...before, ...added.filter((row) => !known.has(idOf?.(row)))];
   }
 
@@ -101,8 +110,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
 
   function begin() {
     isStarting = true;
-    flags.loading = !rows.value.length;
-    flags.downing = false;
+    Object.assign(flags, { loading: !rows.value.length, downing: false, failed: '' });
   }
 
   /** The number of pages is asked for again after each of them, because the user may scroll on meanwhile. */
@@ -124,16 +132,16 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
 
     /** The places in the old list of those found rows that were there before. */
     function placesOf(found: Row[]) {
-      const ids = new Set(idOf && found.map(idOf));
+      const ids = idsOf(found);
       return rows.value.flatMap((row, place) => (ids.has(idOf?.(row)) ? [place] : []));
     }
 
     function join(found: Row[], isLast: boolean) {
       const [firstPlace] = placesOf(found);
-      if (idOf && firstPlace === undefined) return undefined;
+      if (!found.length || (firstPlace === undefined && idsOf(found).size)) return undefined;
       const above = firstPlace === undefined ? (firstPage - 1) * size : Math.max(firstPlace, firstSeen);
       // New rows before the first known one belong above the screen.
-      const known = new Set(idOf && rows.value.map(idOf));
+      const known = idsOf(rows.value);
       const firstKnown = found.findIndex((row) => known.has(idOf?.(row)));
       const all = joined(rows.value.slice(0, above), found.slice(Math.max(firstKnown, 0)));
       return isLast || all.length >= seen.to * rows.value.length ? all : undefined;
@@ -165,8 +173,9 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
 
   /** When the user comes back to the top and the rows there are old, the list is loaded again. */
   function see(from: number, to: number) {
+    const isBack = !from && !!seen.from;
     seen = { from, to };
-    if (!from && isOldAbove && !isStarting) void reload();
+    if (!isStarting && (isOutdated ? isBack : !from && isOldAbove)) void reload();
   }
 
   /** Runs a new query, such as another filter, order, tab or search: all old rows go, and the list begins at its top. */
@@ -191,6 +200,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
 
   async function next() {
     if (isStarting || flags.downing || flags.lasting) return;
+    if (isOutdated) return reload();
     flags.downing = true;
     const page = current.value + 1;
     await load(page, { isEnough: () => true, join: (found) => joined(rows.value, found) });
