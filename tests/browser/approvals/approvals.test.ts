@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { signedIn } from '../../../backoffice/testing';
 import { approvals, stepIdOf, type Approval } from '../../../backoffice/world/audit/approvals';
 import { subjectOf } from '../../../backoffice/world/audit/review';
-import { houses } from '../../../backoffice/world/house/houses';
+import { houses, type House } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
 import { sees, tapThrough } from '../taps';
@@ -18,21 +18,23 @@ const addressOf = (approval: Approval, type = 'audit') =>
   `/pages/approvalDetails/index?bizType=${approval.bizType}&bizId=${stepIdOf(approval)}&type=${type}`;
 
 it('a manager passes what a broker filed, once, and pages on to reject the next', async () => {
-  const house = houses.first(
+  const [house, later] = houses.find(
     ({ bizType, status, seal, serviceUserId }) => bizType === 'sell' && status === '有效' && !seal && serviceUserId === 3,
-  )!;
+  );
   const broker = await signedIn('13800000003');
-  await broker('/house/turn-house-to-invalid.json', { houseId: house.houseId, subStatus: '暂缓', reason: '业主改为自住' });
+  const file = ({ houseId }: House, reason: string) => broker('/house/turn-house-to-invalid.json', { houseId, subStatus: '暂缓', reason });
+  await file(house!, '业主改为自住');
+  await file(later!, '业主改为出租');
   const page = await app.visit({ as: 'manager', address: '/pages/auditList/index' });
   let sent = 0;
   page.on('request', (request) => (sent += Number(request.url().includes('audit-approve'))));
 
-  await topPage(page).locator('.list-row').first().click();
+  await topPage(page).locator('.list-row').nth(1).click();
   await sees(page, '备注：业主改为自住');
   await tapThrough(page, /^通过$/);
   await page.getByRole('dialog').getByRole('button', { name: '通过', exact: true }).dblclick();
   await sees(page, '审批已通过');
-  expect([house.status, sent]).toEqual(['无效', 1]);
+  expect([house!.status, sent]).toEqual(['无效', 1]);
 
   await tapThrough(page, '下一页', /^驳回$/);
   await page.getByPlaceholder('写点什么吧').fill('再核实一下');
@@ -46,7 +48,7 @@ it('a manager passes what a broker filed, once, and pages on to reject the next'
   await tapThrough(own, '已完成');
   await topPage(own)
     .locator('.list-row')
-    .filter({ hasText: `转为无效 · ${house.section}` })
+    .filter({ hasText: `转为无效 · ${house!.section}` })
     .filter({ hasText: '已通过' })
     .waitFor();
 });

@@ -172,6 +172,10 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   await tapButton(page, '保存');
   await detail(page).getByText('将录入人变更为').waitFor();
 
+  await fromMenu(page, '转为公客');
+  await tapButton(page, '确认');
+  await expect.poll(() => cust.openType).toBe('公客');
+
   await fromMenu(page, '转为无效');
   await page.getByPlaceholder('备注', { exact: true }).fill('已在别处买房');
   await at(page, 'turnInvalid').getByText('请选择').click();
