@@ -3,6 +3,7 @@ import { contractFormApi } from '@/services/contract/formApi';
 import type { ContractFields, Party } from '@/services/contract/record';
 import { isEmpty } from '@/utils/emptiness';
 import { regTable } from '@/utils/regTable';
+import { asPhone } from '@/utils/typed';
 
 const numReg = /^\d{1,7}(\.\d{1,2})?$/;
 const numExactReg = /^\d{1,7}(\.\d{1,4})?$/;
@@ -34,7 +35,7 @@ function partyError({ type = '', name, certType = '', certNo, tel }: Party, side
   if (name && !regTable.nameReg.test(name)) return `请输入正确${who}姓名！`;
   if (needs.certNo && !certNo) return `请输入${who}${certType}`;
   if (needs.tel && !tel) return `请输入${who}电话`;
-  return tel && !regTable.allTelReg.test(tel) ? `请输入${who}正确的电话号码` : undefined;
+  return tel && !regTable.allTelReg.test(asPhone(tel)) ? `请输入${who}正确的电话号码` : undefined;
 }
 
 export const validateParties =

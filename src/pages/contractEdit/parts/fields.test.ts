@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { failureOf } from '@/composables/form';
 import rulesOf from '../rules';
 import { archivedFields } from './archive';
-import { blankFields, takeContract, takeCust, takeHouse } from './fields';
+import { blankFields, ownersOf, takeContract, takeCust, takeHouse } from './fields';
 
 it("drops a document number when another person takes the row, and keeps the same person's", () => {
   const form = blankFields('sell');
@@ -25,14 +25,31 @@ it("drops a document number when another person takes the row, and keeps the sam
   form.custList[0]!.certNo = '330100';
   takeCust(form, { custId: 4, custName: '王先生' });
   expect(form.custList[0]!.certNo).toBe('');
+});
 
-  takeHouse(form, { houseId: 1, ownerList: [{ ownerName: '周先生' }, { ownerName: '吴女士' }] });
-  form.ownerList.forEach((row) => (row.certNo = '1'));
-  takeHouse(form, { houseId: 2, ownerList: [{ ownerName: '郑先生' }] });
+it('never keeps the owners of a listing that is no longer linked', () => {
+  const form = blankFields('sell');
+  const home = { houseId: 1, ownerList: [{ ownerName: '周先生', tel: '138****0001' }, { ownerName: '吴女士' }, { ownerName: '孙先生' }] };
+  takeHouse(form, home);
+  form.propertyNo = '7';
+  form.ownerList.push({ type: '代理人', name: '何先生' });
+  form.ownerList.forEach((row, position) => (row.certNo = String(position)));
+  // The broker enters a whole name and number, and puts somebody else in the place of an owner.
+  Object.assign(form.ownerList[0]!, { name: '周志强', tel: '13800000001' });
+  Object.assign(form.ownerList[2]!, { name: '郑女士', tel: '13800000003' });
+  takeHouse(form, { houseId: 2 }, ownersOf(home));
+  expect(form.propertyNo).toBe('');
   expect(form.ownerList).toMatchObject([
-    { name: '郑先生', certNo: '' },
-    { name: '吴女士', type: '产权人', certNo: '1' },
+    { type: '产权人', name: '', tel: '', certNo: '' },
+    { name: '', certNo: '' },
+    { name: '郑女士', tel: '13800000003', certNo: '2' },
+    { name: '何先生', certNo: '3' },
   ]);
+
+  // The number of an owner who is hidden from the user.
+  form.ownerList[0]!.certNo = '8';
+  takeHouse(form, { houseId: 3, ownerList: [{ ownerName: '冯先生', tel: '13800000004' }] });
+  expect(form.ownerList[0]).toMatchObject({ name: '冯先生', certNo: '' });
 });
 
 it('fills nothing into a stored contract', () => {

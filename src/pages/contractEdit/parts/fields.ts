@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { isWholeTel, protectTel } from '@/services/call/protectTel';
 import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
 import type { ContractFields, ContractType, Party } from '@/services/contract/record';
 import { dayOf, quickOptions } from '@/services/contract/texts';
@@ -103,25 +104,43 @@ function linkOf(before: Id, now: Id): Link {
   return Number(before) === Number(now) ? 'same' : 'other';
 }
 
+const numbersOf = (tel = '') => tel.split('|').filter(Boolean);
+
+/** One of the two may be shown in part only: 138****0003. */
+const isSameNumber = (one: string, other: string) =>
+  isWholeTel(one) && isWholeTel(other) ? one === other : protectTel(one) === protectTel(other);
+
+const shareNumber = (one: Party, other: Party) =>
+  numbersOf(one.tel).some((number) => numbersOf(other.tel).some((known) => isSameNumber(number, known)));
+
 /** Many people share a name like "王先生". For another record, only the phone number shows that it is the same person. */
-function isSamePerson(row: Party, { name, tel }: Party, link: Link) {
-  if (link === 'same') return row.name === name || (!!tel && row.tel === tel);
-  const fits = (!row.name || row.name === name) && (!row.tel || row.tel === tel);
-  return fits && (link === 'none' || !!tel);
+function isSamePerson(row: Party, person: Party, link: Link) {
+  if (link === 'same') return row.name === person.name || shareNumber(row, person);
+  const fits = (!row.name || row.name === person.name) && (!row.tel || shareNumber(row, person));
+  return fits && (link === 'none' || !!row.tel);
 }
 
 /**
- * Puts a person into a row. If it is the same person, the row keeps the document number, and the phone number if the new data has
- * none.
+ * Puts a person into a row. If it is the same person, the row keeps the document number, and the phone number if the new data does
+ * not have all of it.
  */
-function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, isSame: (row: Party) => boolean) {
+function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, link: Link) {
   const row = form[side][position] ?? newParty(side, form.type);
-  if (isSame(row)) form[side][position] = { ...row, name: name || row.name, tel: tel || row.tel };
+  if (isSamePerson(row, { name, tel }, link))
+    form[side][position] = { ...row, name: name || row.name, tel: isWholeTel(tel) ? tel : row.tel || tel };
   else form[side][position] = { ...row, name, tel, certNo: '' };
 }
 
-export function takeHouse(form: FormFields, house: ContractHouse) {
-  const { serviceUsers = [], ownerList = [] } = house;
+export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): Party[] =>
+  ownerList.flatMap(({ ownerName: name, tel }) => (name || tel ? [{ name, tel }] : []));
+
+/** A document number without a person is that of an owner whom the user may not see. */
+const isOneOf = (owners: Party[], row: Party) =>
+  (!row.name && !row.tel) || owners.some((owner) => (!!row.name && row.name === owner.name) || shareNumber(row, owner));
+
+/** Fills the form from a listing or project. The owners of the one that was linked before go, but other people in the rows stay. */
+export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: Party[] = []) {
+  const { serviceUsers = [] } = house;
   const [first] = serviceUsers;
   const agent = first && serviceUsers.length > 1 ? first : { userId: house.serviceUserId, userName: house.serviceUserName };
   const link = linkOf(form.houseId, house.houseId);
@@ -138,8 +157,13 @@ export function takeHouse(form: FormFields, house: ContractHouse) {
   form.houseType = house.houseType ?? '';
   form.area = house.area ?? '';
   form.loaning = !!house.loaning;
-  for (const [position, { ownerName: name, tel }] of ownerList.entries())
-    putPerson(form, 'ownerList', position, { name, tel }, (row) => isSamePerson(row, { name, tel }, link));
+  const owners = ownersOf(house);
+  for (const [position, owner] of owners.entries()) putPerson(form, 'ownerList', position, owner, link);
+  if (link === 'other') {
+    form.propertyNo = '';
+    for (const row of form.ownerList.slice(owners.length))
+      if (isOneOf(formerOwners, row)) Object.assign(row, { name: '', tel: '', certNo: '' });
+  }
   if (form.type === 'rent') {
     form.paymode = house.paymode ?? '';
     form.contractPrice = house.price ?? '';
@@ -152,7 +176,7 @@ export function takeCust(form: FormFields, { custId, custName: name, tel, servic
   form.custId = custId;
   form.custUserId = serviceUserId ?? '';
   form.custUserName = serviceUserName ?? '';
-  putPerson(form, 'custList', 0, { name, tel }, (row) => isSamePerson(row, { name, tel }, link));
+  putPerson(form, 'custList', 0, { name, tel }, link);
 }
 
 /** What the user can do with the listing and the customer when they add a contract. */
