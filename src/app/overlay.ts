@@ -1,5 +1,6 @@
 import { computed, markRaw, shallowReactive, watch, type Component } from 'vue';
 import { addLayer } from './layers';
+import { forgetWithUser } from './memory';
 import { currentPage, topPage, type PageEntry } from './stack';
 
 export { $toast } from './toast';
@@ -92,6 +93,11 @@ export const pickDate = (options: DateOptions = {}) => ask<string>(() => import(
 export const previewPictures = (pictures: string[], first = 0) => ask<void>(() => import('./PicturePreview.vue'), { pictures, first });
 
 const waits = shallowReactive(new Map<symbol, { text: string; page?: PageEntry; blocks: boolean }>());
+// The calls of an ended session may never end.
+forgetWithUser(() => waits.clear());
+
+/** Something is being saved, uploaded or loaded, perhaps by a page that the user has left. */
+export const isWorking = () => waits.size > 0;
 
 /** An indicator shows only on its own page: if the user has left that page, or the session has ended, its call may never end. */
 const shownWaits = computed(() => [...waits.values()].filter(({ page }) => page === currentPage()));

@@ -111,14 +111,17 @@ export function interceptUrl(rewrite: (url: string) => string) {
   rewriteUrl = rewrite;
 }
 
+/** The same address with HTTPS. A host that is only a number has no certificate, so its address stays. */
+export const overHttps = (url: string) => url.replace(/^http:(?!\/\/[\d.]+(?:[:/]|$))/, 'https:');
+
 let secured = (url: string) => url;
 
 /**
  * A phone blocks plain HTTP, but stored addresses of pictures and other files may begin with it. From now on, these files are loaded by
- * HTTPS. An address that is only a number has no certificate, so it stays.
+ * HTTPS.
  */
 export function loadSecurely() {
-  secured = (url) => url.replace(/^http:(?=\/\/\D)/, 'https:');
+  secured = overHttps;
   const policy = document.createElement('meta');
   document.head.append(Object.assign(policy, { httpEquiv: 'Content-Security-Policy', content: 'upgrade-insecure-requests' }));
 }

@@ -12,23 +12,30 @@ interface ResourcePackage {
   signature?: string;
 }
 
+/** In a browser: the version that the next start would have on a phone. */
+let prepared = '';
+
 /** Prepares a package for the next start. Fails if it cannot be downloaded, is not signed, or has failed to start before. */
 export async function installResources({ url, version, signature }: ResourcePackage) {
   bench?.record('resources', { url, version, signature });
   if (!native) {
     if (!bench || bench.setting('resourceRefusal')) throw new Error(bench?.setting('resourceRefusal') ?? 'A browser installs nothing');
-    window.device!.set('appVersion', version);
+    prepared = version;
     return;
   }
   const { LiveUpdate } = await updater();
-  const { bundleIds } = await LiveUpdate.getBlockedBundles();
-  if (bundleIds.includes(version)) throw new Error(`${version} did not start`);
-  await LiveUpdate.downloadBundle({ url, bundleId: version, signature });
+  const { bundleIds: blocked } = await LiveUpdate.getBlockedBundles();
+  if (blocked.includes(version)) throw new Error(`${version} did not start`);
+  const { bundleIds: downloaded } = await LiveUpdate.getDownloadedBundles();
+  if (!downloaded.includes(version)) await LiveUpdate.downloadBundle({ url, bundleId: version, signature });
   await LiveUpdate.setNextBundle({ bundleId: version });
 }
 
 export async function startInstalledResources() {
-  if (!native) return restart();
+  if (!native) {
+    window.device?.set('appVersion', prepared);
+    return restart();
+  }
   bench?.record('restart');
   const { LiveUpdate } = await updater();
   await LiveUpdate.reload();

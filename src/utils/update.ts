@@ -1,7 +1,9 @@
 import { appConfig } from '@/app/appConfig';
 import { globalData } from '@/app/globalData';
-import { $toast, busy } from '@/app/overlay';
-import { open, topRoute } from '@/app/stack';
+import { hasLayers } from '@/app/layers';
+import { $toast, busy, isWorking } from '@/app/overlay';
+import { open, topPage, topRoute } from '@/app/stack';
+import { overHttps } from '@/platform/http';
 import { installResources, startInstalledResources } from '@/platform/liveUpdate';
 import { removeStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
@@ -18,15 +20,28 @@ function isHigher(installed: string, published: string) {
   return position >= 0 && own![position]! > other![position]!;
 }
 
+/**
+ * A new version takes the page that the user is on, so it waits while entries could be lost: on a page above a tab, in a popup, and
+ * during a save or an upload. The next return to the app checks again.
+ */
+function mayInterrupt() {
+  const isResting = topPage()?.route.meta.isTabBar && !hasLayers() && !isWorking();
+  return isResting || topRoute() === 'pages/login/index';
+}
+
 let installing = false;
 
-async function install({ wgtUrl: url = '', version = '', signature }: Release) {
-  if (installing) return;
+async function install({ wgtUrl = '', version = '', signature }: Release) {
+  if (installing || !mayInterrupt()) return;
   installing = true;
   const idle = busy('更新中...');
   try {
+    const url = overHttps(wgtUrl);
     if (!/^https:/i.test(url)) throw new Error('Resources come over HTTPS only');
     await installResources({ url, version, signature });
+    idle();
+    // A push message may have opened a page during the download.
+    if (!mayInterrupt()) return;
     $toast('更新完成', { icon: 'success' });
     await startInstalledResources();
   } catch (error) {
@@ -41,7 +56,7 @@ async function install({ wgtUrl: url = '', version = '', signature }: Release) {
 function offer(release: Release) {
   setStorage(offerKey, release);
   setTimeout(() => {
-    if (topRoute() === offerPage.slice(1)) return;
+    if (!mayInterrupt()) return;
     if (!open(offerPage, { local_storage_key: offerKey })) removeStorage(offerKey);
   }, offerAfter);
 }

@@ -67,7 +67,7 @@ it('installs new resources at once and starts on them', async () => {
 it('refuses resources that do not come over HTTPS', async () => {
   const page = await app.visit({ as: 'broker' });
   await page.waitForLoadState('networkidle');
-  releases.add({ version: '99.0.0', kind: 'resources', url: 'http://packages.invalid/99.zip', note: '' });
+  releases.add({ version: '99.0.0', kind: 'resources', url: 'http://10.0.0.9/99.zip', note: '' });
   await page.evaluate(() => window.device!.emit('shown'));
   await page.getByText('更新失败').waitFor();
 });
