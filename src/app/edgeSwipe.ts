@@ -1,6 +1,6 @@
 import { ref } from 'vue';
 import { system } from '@/platform/system';
-import { directionOf } from '@/utils/drag';
+import { directionOf, placeOf, type Place } from '@/utils/drag';
 import { pressBackKey } from './history';
 import { hasLayers } from './layers';
 import { revealing } from './stack';
@@ -12,12 +12,12 @@ export function useEdgeSwipe(allowed: () => boolean) {
   const offset = ref(0);
   if (system.platform !== 'ios') return { offset, swipe: {} };
 
-  let start: Touch | undefined;
+  let start: Place | undefined;
   let isSwipe = false;
 
   function follow(event: TouchEvent) {
-    const finger = event.changedTouches[0]!;
     if (!start) return;
+    const finger = placeOf(event.changedTouches[0]!);
     if (!isSwipe) {
       const direction = directionOf(start, finger);
       if (!direction) return;
@@ -29,7 +29,7 @@ export function useEdgeSwipe(allowed: () => boolean) {
     }
     // Nothing scrolls on the page while it moves.
     if (event.cancelable) event.preventDefault();
-    offset.value = Math.max(0, finger.clientX - start.clientX);
+    offset.value = Math.max(0, finger.x - start.x);
     revealing.value = offset.value > 0;
   }
   function stay() {
@@ -41,8 +41,8 @@ export function useEdgeSwipe(allowed: () => boolean) {
     offset,
     swipe: {
       touchstart({ touches }: TouchEvent) {
-        const finger = touches[0]!;
-        start = finger.clientX < edge && allowed() && !hasLayers() ? finger : undefined;
+        const finger = placeOf(touches[0]!);
+        start = finger.x < edge && allowed() && !hasLayers() ? finger : undefined;
         isSwipe = false;
       },
       touchmove: follow,

@@ -41,6 +41,22 @@ async function signIn(url: string, role: Role) {
   };
 }
 
+/** An iPhone has one `Touch` for a finger and changes it as the finger moves. Here too, so that the app cannot rely on copies. */
+function touchLikeIPhone() {
+  const fingers = new Map<number, object>();
+  for (const name of ['touches', 'targetTouches', 'changedTouches'] as const) {
+    const read = Object.getOwnPropertyDescriptor(TouchEvent.prototype, name)!.get!;
+    Object.defineProperty(TouchEvent.prototype, name, {
+      get() {
+        return Array.from(read.call(this) as TouchList, ({ identifier, target, clientX, clientY, pageX, pageY }) => {
+          if (!fingers.has(identifier)) fingers.set(identifier, {});
+          return Object.assign(fingers.get(identifier)!, { identifier, target, clientX, clientY, pageX, pageY });
+        });
+      },
+    });
+  }
+}
+
 export async function visit(
   browser: Browser,
   { url, as, address = '', width = 375, height = 812, network = '2g', moving = false, before }: Visit,
@@ -61,6 +77,7 @@ export async function visit(
     },
     { networkType: network },
   );
+  await page.addInitScript(touchLikeIPhone);
   if (as) {
     const { stored } = await signIn(url, as);
     await page.addInitScript((entries) => {

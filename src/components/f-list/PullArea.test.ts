@@ -5,8 +5,12 @@ import PullArea from './PullArea.vue';
 function pull(distance: number, { scrollTop = 0, refreshing = false, aside = 0, first = distance } = {}) {
   const scroller = document.createElement('div');
   const area = mount(PullArea, { props: { scroller, threshold: 300, refreshing }, global: { stubs: { FLoadingAnimation: true } } });
-  const touch = (type: string, down = 0, right = 0) =>
-    scroller.dispatchEvent(Object.assign(new Event(type), { touches: [{ clientX: 100 + right, clientY: 100 + down }] }));
+  // An iPhone changes one object while the finger moves.
+  const finger = {};
+  const touch = (type: string, down = 0, right = 0) => {
+    Object.assign(finger, { clientX: 100 + right, clientY: 100 + down });
+    scroller.dispatchEvent(Object.assign(new Event(type), { touches: [finger] }));
+  };
   scroller.scrollTop = scrollTop;
   touch('touchstart');
   touch('touchmove', first, aside);

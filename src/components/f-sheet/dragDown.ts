@@ -1,4 +1,4 @@
-import { directionOf, keepsFinger } from '@/utils/drag';
+import { directionOf, keepsFinger, placeOf, type Place } from '@/utils/drag';
 
 /** A sheet closes when the finger leaves it beyond this part of its height, or with more than this speed in px per ms. */
 const farEnough = 0.3;
@@ -9,7 +9,7 @@ const fastEnough = 0.5;
  * directly, so that the content isn't drawn again.
  */
 export function useDragDown(allowed: () => boolean, close: () => Promise<boolean>) {
-  let start: Touch | undefined;
+  let start: Place | undefined;
   let dragging = false;
   let last = { y: 0, time: 0, speed: 0 };
 
@@ -22,7 +22,7 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
     if (!dragging) return;
     dragging = false;
     const panel = event.currentTarget as HTMLElement;
-    const isFar = last.y - start!.clientY > panel.offsetHeight * farEnough;
+    const isFar = last.y - start!.y > panel.offsetHeight * farEnough;
     panel.style.transition = '';
     const closing = event.type === 'touchend' && (isFar || last.speed > fastEnough) ? close() : Promise.resolve(false);
     void closing.then((closed) => closed || move(panel, 0));
@@ -30,14 +30,15 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
 
   return {
     touchstart({ touches, timeStamp }: TouchEvent) {
-      start = allowed() && touches.length === 1 ? touches[0] : undefined;
+      const finger = placeOf(touches[0]!);
+      start = allowed() && touches.length === 1 ? finger : undefined;
       dragging = false;
-      last = { y: touches[0]!.clientY, time: timeStamp, speed: 0 };
+      last = { y: finger.y, time: timeStamp, speed: 0 };
     },
     touchmove(event: TouchEvent) {
       if (!start) return;
       const panel = event.currentTarget as HTMLElement;
-      const finger = event.touches[0]!;
+      const finger = placeOf(event.touches[0]!);
       if (!dragging) {
         const direction = directionOf(start, finger);
         if (!direction) return;
@@ -49,9 +50,9 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
         panel.style.transition = 'none';
       }
       event.preventDefault();
-      const { clientY } = finger;
-      last = { y: clientY, time: event.timeStamp, speed: (clientY - last.y) / Math.max(event.timeStamp - last.time, 1) };
-      move(panel, Math.max(0, clientY - start.clientY));
+      const { y } = finger;
+      last = { y, time: event.timeStamp, speed: (y - last.y) / Math.max(event.timeStamp - last.time, 1) };
+      move(panel, Math.max(0, y - start.y));
     },
     touchend: letGo,
     touchcancel: letGo,
