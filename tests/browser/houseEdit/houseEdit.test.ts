@@ -3,7 +3,9 @@ import { expect, it } from 'vitest';
 import { signedIn } from '../../../backoffice/testing';
 import { pendingApproval } from '../../../backoffice/world/audit/approvals';
 import { setConfig } from '../../../backoffice/world/corp/configs';
-import { sections } from '../../../backoffice/world/estate/sections';
+import { blocks, rooms } from '../../../backoffice/world/estate/rooms';
+import { sections, type Section } from '../../../backoffice/world/estate/sections';
+import { gathered } from '../../../backoffice/world/gather/gathered';
 import { customValuesOf } from '../../../backoffice/world/house/customFields';
 import { houses, type House } from '../../../backoffice/world/house/houses';
 import { ownersOf } from '../../../backoffice/world/house/owners';
@@ -140,13 +142,51 @@ it.each(['sell', 'rent'])(
       const listed = await call('/house/pc-list-by-condition.json', { bizType, houseType: [houseType], status, size: 1000 });
       expect(listed.page.records).toContainEqual(expect.objectContaining({ houseId: entered.houseId }));
       await expectUnchangedBySaving(page, entered);
-      await expectUnchangedBySaving(
-        page,
-        houses.first((house) => house.corpId === 1 && house.bizType === bizType && house.houseType === houseType)!,
-      );
+      const older = houses.first((house) => house.corpId === 1 && house.bizType === bizType && house.houseType === houseType)!;
+      await expectUnchangedBySaving(page, houses.update(older.houseId, { blockNo: 'A座', blockName: undefined }));
     }
   },
 );
+
+it('fills in what the dictionary knows about the room on the form, and nothing of the rooms before it', async () => {
+  const [one, other] = sections.find(({ blockRule, sectionType }) => blockRule === '0' && sectionType.includes('住宅'));
+  const expectFacts = (blockNo: string, { sectionId }: Section, own = {}) => {
+    const { blockId } = blocks.first((block) => block.sectionId === sectionId && block.blockNo === blockNo)!;
+    const { area, floor, totalFloor } = rooms.first((room) => room.blockId === blockId && room.cellNo === '201')!;
+    return expectFields({ 面积: area, 楼层: floor, 总楼层: totalFloor, ...own });
+  };
+  const expectFields = (values: Record<string, unknown>) =>
+    expect
+      .poll(() => Promise.all(Object.keys(values).map((label) => field(page, label).inputValue())))
+      .toEqual(Object.values(values).map(String));
+
+  const page = await app.visit({ as: 'admin', address: '/pages/houseEdit/index?bizType=sell&houseType=住宅' });
+  await choose(page, '小区', one!.sectionName, one!.sectionName);
+  await choose(page, '栋座', '1栋');
+  await choose(page, '单元', '1单元');
+  await choose(page, '房号', '201');
+  await expectFacts('1', one!);
+  await choose(page, '栋座', '2栋');
+  await expectFacts('2', one!);
+  await choose(page, '小区', other!.sectionName, other!.sectionName);
+  await expectFacts('2', other!);
+  await field(page, '面积').fill('66.6');
+  await choose(page, '栋座', '1栋');
+  await expectFacts('1', other!, { 面积: 66.6 });
+  await choose(page, '小区', '字典外小区', '字典外小区');
+  await expectFields({ 面积: 66.6, 楼层: '', 总楼层: '' });
+});
+
+it('keeps a gathered rent in the unit that it came with, whatever the user picked last', async () => {
+  const { id, houseType } = gathered.first(({ bizType, price }) => bizType === 'rent' && price > 0)!;
+  const page = await app.visit({ as: 'admin', address: `/pages/houseEdit/index?bizType=rent&houseType=${houseType}` });
+  await tap(page, '元/月');
+  await option(page, '元/平/天').click();
+  await openForm(page, { bizType: 'rent', houseType });
+  await topPage(page).getByRole('button', { name: '元/平/天' }).waitFor();
+  await openForm(page, { bizType: 'rent', houseType, gatherId: id });
+  await topPage(page).getByRole('button', { name: '元/月' }).waitFor();
+});
 
 it('keeps the typed area of a shop when a second room is added', async () => {
   setConfig(1, '商业房源按小区录入', '是');

@@ -11,13 +11,13 @@ it('sends a copy as a new listing, with its answers, rooms and workstations in t
   const init = asCopy({
     ...ok,
     enableMultiCell: true,
-    house: { houseId: 7, openType: '抢盘', haveElevator: false, canRegist: '1', seatMin: 5 },
+    house: { houseId: 7, openType: '抢盘', priceUnit: '万', haveElevator: false, canRegist: '1', seatMin: 5 },
     cell: { cell: '101,102,103', multiArea: '50,,30.5' },
   });
   const entry = entryOf({ ...blankForm('rent', '写字楼'), convertId: '7' }, init);
-  const { openType, haveElevator, canRegist, seat, unitNo } = entry.form;
+  const { openType, priceUnit, haveElevator, canRegist, seat, unitNo } = entry.form;
   expect(haveElevator).toBe('0');
-  expect(JSON.parse(JSON.stringify(bodyOf(entry, { openType, haveElevator, canRegist, seat, unitNo }, '保存')))).toEqual({
+  expect(JSON.parse(JSON.stringify(bodyOf(entry, { openType, priceUnit, haveElevator, canRegist, seat, unitNo }, '保存')))).toEqual({
     bizType: 'rent',
     houseType: '写字楼',
     editType: '保存',

@@ -1,6 +1,7 @@
 import type { ConvertInit, EntryFieldMap, EntryInit, ListingSave, QuickAddInit, StoredListing } from '@/services/house/entry';
 import { isEmpty } from '@/utils/emptiness';
 import { having } from '@/utils/lists';
+import { asPhone } from '@/utils/typed';
 import { wordsOf } from '@/utils/words';
 import type { Entry } from './entry';
 import { newOwner, type ListingForm, type OwnerRow, type RoomRow } from './form';
@@ -24,10 +25,10 @@ function roomsOf({ cell = '', multiArea, area }: StoredListing): RoomRow[] {
   return cell.split(',').map((cellNo, position) => ({ cellNo, area: areas[position] }));
 }
 
-/** A stored listing may have no owner; a new one starts with a row to fill in. */
+/** A stored listing may have no owner, and keeps its numbers as they are; a new one starts with a row to fill in. */
 function ownersOf({ ownerList = [] }: StoredListing, isStored: boolean): OwnerRow[] {
   if (!ownerList.length && !isStored) return [newOwner()];
-  return ownerList.map((owner) => ({ ...newOwner(), ...owner }));
+  return ownerList.map(({ tel = '', ...owner }) => ({ ...newOwner(), ...owner, tel: isStored ? tel : asPhone(tel) }));
 }
 
 function valuesOf(house: StoredListing = {}, isStored: boolean) {
@@ -67,9 +68,9 @@ export function entryOf(form: ListingForm, init: EntryInit): Entry {
   };
 }
 
-/** A copy is a new listing, and a new listing cannot be free for all. */
+/** A copy is a new listing, and a new listing cannot be free for all. A rent has other units than a sale. */
 export function asCopy({ ownerList, cell, ...init }: ConvertInit): EntryInit {
-  const house = { ...init.house, ...(ownerList && { ownerList }), ...cell, houseId: undefined };
+  const house = { ...init.house, ...(ownerList && { ownerList }), ...cell, houseId: undefined, priceUnit: undefined };
   return { ...init, house: { ...house, openType: house.openType === '抢盘' ? undefined : house.openType } };
 }
 
@@ -131,7 +132,7 @@ export function quickEntryOf(form: ListingForm, { config, fieldMap: given = {}, 
     return [field, { ...own[field], field, enabled: true, required, fieldName: (!required && own[field]?.fieldName) || label }];
   });
   const { section = '', blockNo = '', blockName, unitNo = '', unitName, cell = '' } = house;
-  const ownerList = house.ownerList?.map(({ ownerName = '', tel = '' }) => ({ ownerName, tel }));
+  const ownerList = house.ownerList?.map(({ ownerName = '', tel = '' }) => ({ ownerName, tel: asPhone(tel) }));
   return {
     form: {
       ...form,

@@ -48,5 +48,6 @@ export function useDictionary() {
   }
 
   void refresh();
-  return { modes: computed(() => placeModes(blockData.section, lists.value, !!fieldMap.unitNo?.enabled)), refresh, current };
+  const modes = computed(() => placeModes(blockData.section, lists.value, !!fieldMap.unitNo?.enabled));
+  return { lists, modes, refresh, current };
 }

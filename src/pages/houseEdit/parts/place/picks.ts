@@ -2,11 +2,11 @@ import { pick } from '@/app/page';
 import { placeApi } from '@/services/estate/api';
 import { isLocked, type Cell, type Section } from '@/services/estate/records';
 import { optional } from '@/utils/replies';
-import { wordsOf } from '@/utils/words';
 import { useEntry } from '../../model/entry';
 import { newRoom, type RoomRow } from '../../model/form';
 import type { Mode } from '../../model/placeModes';
 import { useDictionary } from './dictionary';
+import { useRoomFacts } from './facts';
 import { fillWords } from './words';
 
 /** Resolves with the chosen number, with null if the user cleared it, and with nothing if they closed the picker. */
@@ -19,8 +19,8 @@ async function pickNumber(entries: [number: string | undefined, word?: string][]
 /** What changes after each pick of an estate, building, unit or room. */
 export function usePlacePicks() {
   const { form, fieldMap, blockData, validateRepeat } = useEntry();
-  const { modes, refresh, current } = useDictionary();
-  const takesFromDictionary = (name: string) => !form.houseId && !!fieldMap[name]?.enabled;
+  const { lists, modes, refresh, current } = useDictionary();
+  const { leaveRooms, enterRooms, leaveBuilding, enterBuilding, fillRow, takeRoom } = useRoomFacts(lists);
 
   function clearRoom() {
     Object.assign(form, { cell: null, cellModel: [newRoom()], area: null });
@@ -32,30 +32,27 @@ export function usePlacePicks() {
   }
 
   async function takeBuildYear({ sectionId }: Section) {
-    if (!takesFromDictionary('buildYear')) return;
+    if (form.houseId || !fieldMap.buildYear?.enabled) return;
     const reply = sectionId ? await optional(placeApi.getBuildYear(sectionId)) : { data: undefined };
     if (reply && blockData.section?.sectionId === sectionId) form.buildYear = reply.data?.buildYear ?? null;
   }
 
+  async function enter() {
+    if (await refresh()) enterBuilding();
+  }
+
   function takeSection(section: Section) {
+    if (section.sectionId !== blockData.section?.sectionId || section.sectionName !== form.section) leaveBuilding();
     if (!isLocked(section)) fillWords(form, fieldMap);
     else if (section.sectionId !== blockData.section?.sectionId) {
       Object.assign(form, { blockNo: null, blockName: '' });
       clearUnit();
     }
     blockData.section = section;
-    Object.assign(form, { section: section.sectionName, totalFloorDisabled: false });
-    void refresh();
+    form.section = section.sectionName ?? null;
+    void enter();
     void takeBuildYear(section);
     validateRepeat();
-  }
-
-  async function takeTotalFloor() {
-    form.totalFloorDisabled = false;
-    const { cells = [] } = (await refresh()) ?? {};
-    const totalFloor = Math.max(0, ...cells.map(({ floor }) => Number(floor) || 0));
-    if (totalFloor && form.houseType !== '别墅' && takesFromDictionary('totalFloor'))
-      Object.assign(form, { totalFloor, totalFloorDisabled: true });
   }
 
   async function pickBlock() {
@@ -68,10 +65,13 @@ export function usePlacePicks() {
         '请输入栋座',
       ));
     if (blockNo === undefined) return;
-    if (isLocked(blockData.section) && blockNo !== form.blockNo) clearUnit();
+    if (blockNo !== form.blockNo) {
+      leaveBuilding();
+      if (isLocked(blockData.section)) clearUnit();
+    }
     Object.assign(form, { blockNo, blockName: blocks?.find((one) => one.blockNo === blockNo)?.blockName || form.blockName });
     validateRepeat();
-    await takeTotalFloor();
+    await enter();
   }
 
   async function pickUnit() {
@@ -85,37 +85,41 @@ export function usePlacePicks() {
         '请输入单元',
       ));
     if (unitNo === undefined) return;
-    if (isLocked(blockData.section) && unitNo !== form.unitNo) clearRoom();
+    if (unitNo !== form.unitNo) {
+      leaveBuilding();
+      if (isLocked(blockData.section)) clearRoom();
+    }
     Object.assign(form, { unitNo, unitName: units.find((one) => one.unitNo === unitNo)?.unitName || form.unitName });
     validateRepeat();
-    await takeTotalFloor();
+    await enter();
   }
 
-  /** Puts a room of the dictionary, or a typed one, into a row, and resolves with it. */
-  async function pickInto(row: RoomRow): Promise<Cell | undefined> {
-    const lists = await current();
-    const cells = lists?.cells ?? [];
+  /** Resolves with a room of the dictionary, or with the number alone if it was typed. */
+  async function pickRoom(): Promise<Cell | undefined> {
+    const found = await current();
+    const cells = found?.cells ?? [];
     const cellNo =
-      lists &&
+      found &&
       (await pickNumber(
         cells.map((one) => [one.cellNo]),
         modes.value.cell,
         '请输入房号',
       ));
     if (cellNo === undefined) return undefined;
-    const room = cells.find((one) => one.cellNo === cellNo) ?? {};
-    Object.assign(row, { cellNo: cellNo ?? '', area: room.area || row.area });
-    return room;
+    return cells.find((one) => one.cellNo === cellNo) ?? { cellNo: cellNo ?? '' };
+  }
+
+  async function pickInto(row: RoomRow) {
+    const room = await pickRoom();
+    if (room) fillRow(row, room);
   }
 
   async function pickCell() {
-    const first = form.cellModel[0]!;
-    const room = await pickInto(first);
+    const room = await pickRoom();
     if (!room) return;
-    form.cell = first.cellNo || null;
-    for (const name of wordsOf('floor area room hall toilet towards')) if (fieldMap[name]?.enabled && room[name]) form[name] = room[name];
+    takeRoom(room);
     validateRepeat();
   }
 
-  return { modes, takeSection, pickBlock, pickUnit, pickCell, pickInto };
+  return { modes, takeSection, pickBlock, pickUnit, pickCell, pickInto, leaveRooms, enterRooms };
 }
