@@ -85,6 +85,20 @@ it('holds what waits for approval out of the figures, though a receipt takes fro
   expect(filed).toMatchObject({ bizType: '58', auditData: { income: { incomeDateString: '2026-01-05' }, contract: { contractId } } });
   filed.status = 1;
   expect(contractRow(contract).paidIncome).toBe(receivables[0]!.amount);
+
+  // The same holds for a change of the receipt.
+  const { id } = incomeList[0];
+  await call('/contract/edit-income.json', { ...receipt, id, amount: 1 });
+  const changed = await call('/contract/list-income.json', { contractId });
+  expect(changed.incomeList).toMatchObject([{ amount: 1, auditStatus: 0 }]);
+  expect(contractRow(contract).paidIncome).toBe(receivables[0]!.amount);
+  reject(staff.get(1)!, pendingOf('Income', contract, id)!, '金额不对');
+  const refused = await call('/contract/list-income.json', { contractId });
+  expect(refused.incomeList).toMatchObject([{ amount: receivables[0]!.amount, status: 1 }]);
+  expect(contractRow(contract).paidIncome).toBe(receivables[0]!.amount);
+  await call('/contract/edit-income.json', { ...receipt, id, amount: 1 });
+  pass(staff.get(1)!, pendingOf('Income', contract, id)!);
+  expect(contractRow(contract).paidIncome).toBe(1);
 });
 
 it('keeps numbers unique, files a signed record once, and turns the listing only when a sale has passed', async () => {
@@ -140,10 +154,15 @@ it('keeps the terms of a sale in force until their edit has passed', async () =>
     return pendingOf('', contract)!;
   };
 
+  const { contractId } = contract;
+  const onForm = async () => (await call('/contract/get-edit-contract-init-data.json', { contractId })).contract.contractPrice;
+
   await edit(1);
+  expect(await onForm()).toBe(1);
   const second = await edit(2);
   expect(second.auditData.contract).toMatchObject({ contractPrice: 2 });
   reject(staff.get(1)!, second, '价格不对');
+  expect(await onForm()).toBe(2);
   expect(contractRow(contract)).toMatchObject({ contractPrice, status: 1, auditStatus: 1 });
   pass(staff.get(1)!, await edit(3));
   expect(contractRow(contract)).toMatchObject({ contractPrice: 3, status: 1 });

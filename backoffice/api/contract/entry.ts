@@ -3,7 +3,7 @@ import { now } from '../../frame/dates';
 import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { pageOf } from '../../frame/paging';
 import { latestApproval } from '../../world/audit/approvals';
-import { approvalState, changeContract, codeOf } from '../../world/contract/changes';
+import { changeContract, codeOf, hasPassed } from '../../world/contract/changes';
 import { contracts, kindNames, type Contract } from '../../world/contract/contracts';
 import { contractFor } from '../../world/contract/access';
 import { entrySettings, isNumberTaken, termsIn } from '../../world/contract/entry';
@@ -36,7 +36,8 @@ export default endpoints({
   },
 
   '/contract/get-edit-contract-init-data.json': ({ data, user }) => {
-    const contract = contractFor(user, data.contractId, 'editContract');
+    const stored = contractFor(user, data.contractId, 'editContract');
+    const contract = { ...stored, ...stored.draft };
     const house = listingOf(contract);
     const project = contract.type === 'new' ? newHouses.get(contract.houseId) : undefined;
     const cust = custs.get(contract.custId);
@@ -80,14 +81,14 @@ export default endpoints({
 
   '/contract/edit-contract.json': json(({ data, user }) => {
     const contract = contractFor(user, data.contractId, 'editContract');
-    const terms = termsIn(user, contract.type, data, contract);
+    const terms = termsIn(user, contract.type, data, { ...contract, ...contract.draft });
     const store = () => {
       must(!isNumberTaken(user.corpId, terms.contractNo, contract.contractId), '已存在合同编号');
-      contracts.update(contract.contractId, terms);
+      contracts.update(contract.contractId, { ...terms, draft: undefined });
       logContract(user, contract, '其他', '修改合同');
     };
-    contract.inForce ||= approvalState('', contract).status === 1;
-    if (contract.inForce) {
+    if (hasPassed(contract)) {
+      contract.draft = terms;
       changeContract(user, contract, '', { auditData: { contract: contractForReview({ ...contract, ...terms }) }, apply: store });
     } else {
       store();

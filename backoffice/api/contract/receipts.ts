@@ -14,6 +14,7 @@ import {
   isFor,
   isSettled,
   moneyBooked,
+  moneyIn,
   mustFit,
   openFor,
   purposeIn,
@@ -57,11 +58,34 @@ function receiptIn(contract: Contract, data: Fields, changed?: Receipt) {
   };
 }
 
+const logReceipt = (user: Staff, contract: Contract, receipt: Receipt, verb: string) =>
+  logContract(
+    user,
+    contract,
+    '实收',
+    `${verb}实收：${receiptText(receipt)}`,
+    receipt.incomeFileList.map(({ url }) => url),
+  );
+
 /** A receipt is in the list at once, but counts only after its approval. */
 function book(user: Staff, contract: Contract, receipt: Receipt, verb: string) {
-  const pictures = receipt.incomeFileList.map(({ url }) => url);
-  logContract(user, contract, '实收', `${verb}实收：${receiptText(receipt)}`, pictures);
+  logReceipt(user, contract, receipt, verb);
   changeContract(user, contract, 'Income', { bizId: receipt.id, auditData: { income: receiptForReview(receipt) } });
+  return ok();
+}
+
+/** Meanwhile the list shows the change as waiting. */
+function changePassed(user: Staff, contract: Contract, receipt: Receipt, change: ReturnType<typeof receiptIn>) {
+  receipt.draft = change;
+  changeContract(user, contract, 'Income', {
+    bizId: receipt.id,
+    auditData: { income: receiptForReview({ ...receipt, ...change }) },
+    apply() {
+      // More money may have come in while the change waited for its approval.
+      mustFit(contract, change, hundredths(change.amount), receipt);
+      logReceipt(user, contract, Object.assign(receipt, change, { draft: undefined }), '修改');
+    },
+  });
   return ok();
 }
 
@@ -100,11 +124,11 @@ export default endpoints({
   '/contract/list-income.json': ({ data, user }) => {
     const contract = contractOf(user, data.contractId);
     return ok({
-      incomeList: receiptsOf(contract.contractId).map((receipt) => ({
-        ...omit(receipt, 'userId', 'contractId'),
-        ...receiptState(contract, receipt),
-        incomeDate: receipt.incomeDate.slice(0, 10),
-      })),
+      incomeList: receiptsOf(contract.contractId).map((receipt) => {
+        const state = receiptState(contract, receipt);
+        const shown = state.auditing ? { ...receipt, ...receipt.draft } : receipt;
+        return { ...omit(shown, 'userId', 'contractId', 'draft'), ...state, incomeDate: shown.incomeDate.slice(0, 10) };
+      }),
       incomeInfo: {
         incomeStatus: isSettled(contract) ? '已收齐' : '未收齐',
         incomeTypes: subjectsOf(contract).map((incomeType) => ({
@@ -130,7 +154,10 @@ export default endpoints({
   '/contract/edit-income.json': json(({ data, user }) => {
     const receipt = enteredByHand(data.id);
     const contract = contractFor(user, receipt.contractId, 'addContractIncome');
-    return book(user, contract, Object.assign(receipt, receiptIn(contract, data, receipt)), '修改');
+    const change = receiptIn(contract, data, receipt);
+    return moneyIn(contract).includes(receipt)
+      ? changePassed(user, contract, receipt, change)
+      : book(user, contract, Object.assign(receipt, change), '修改');
   }),
 
   '/contract/del-income.json': ({ data, user }) => {

@@ -21,15 +21,18 @@ export const codeOf = (matter: Matter, type: ContractType) => String(codes[matte
 export const pendingOf = (matter: Matter, { type, contractId }: Contract, bizId = contractId) =>
   pendingApproval(codeOf(matter, type), bizId);
 
-/** The state comes from the latest approval. The contract itself does not store whether it was passed, rejected or withdrawn. */
-export function approvalState(matter: Matter, { type, contractId, inForce }: Contract, bizId = contractId) {
+/**
+ * The state comes from the latest approval. The record itself does not store whether it was passed, rejected or withdrawn. If only
+ * a change of it failed (`isValid`), it counts as passed.
+ */
+export function approvalState(matter: Matter, { type, contractId, draft }: Contract, bizId = contractId, isValid = !matter && !!draft) {
   const latest = latestApproval(codeOf(matter, type), bizId)?.status ?? 1;
-  const auditStatus = !matter && inForce && latest < 0 ? 1 : latest;
+  const auditStatus = isValid && latest < 0 ? 1 : latest;
   return { status: auditStatus === 1 ? 1 : 2, auditStatus, auditing: auditStatus === 0 };
 }
 
 /** An approved contract stays approved while an edit of it waits. */
-export const hasPassed = (contract: Contract) => contract.inForce || approvalState('', contract).status === 1;
+export const hasPassed = (contract: Contract) => !!contract.draft || approvalState('', contract).status === 1;
 
 export function withdraw(matter: Matter, contract: Contract, bizId?: number) {
   const pending = pendingOf(matter, contract, bizId);

@@ -96,8 +96,8 @@ export interface Contract extends Terms {
   signId?: number;
   createUserId: number;
   createTime: string;
-  /** Set at the first edit after its approval. From then on new terms need approval, and the old ones stay valid if they fail. */
-  inForce?: boolean;
+  /** New terms of an approved contract that have not passed. Until they do, the old ones stay valid. */
+  draft?: Terms;
   /** Set while it is finished (结单). */
   finishTime?: string;
   receivables: Receivable[];

@@ -16,15 +16,16 @@ export const fenOf = (rows: { amount: number }[]) => sumOfHundredths(rows.map(({
 
 export const isFor = (purpose: Purpose) => (row: Purpose) => row.incomeType === purpose.incomeType && row.incomeSrc === purpose.incomeSrc;
 
-export function receiptState(contract: Contract, { id, prepayId }: Receipt) {
-  if (!prepayId) return { type: 1, ...approvalState('Income', contract, id) };
+export function receiptState(contract: Contract, { id, prepayId, draft }: Receipt) {
+  if (!prepayId) return { type: 1, ...approvalState('Income', contract, id, !!draft) };
   return { type: 2, status: payOrders.get(prepayId)?.refund ? 2003 : 1004, auditStatus: undefined, auditing: false };
 }
 
 const isIn = ({ status }: { status: number }) => status === 1 || status === 1004;
 
 /** The receipts that have passed or were paid online. */
-export const moneyIn = (contract: Contract) => receiptsOf(contract.contractId).filter((receipt) => isIn(receiptState(contract, receipt)));
+export const moneyIn = (contract: Contract) =>
+  receiptsOf(contract.contractId).filter((receipt) => !!receipt.draft || isIn(receiptState(contract, receipt)));
 
 /** The same, and the receipts that wait for approval. All of them reduce the open amount. */
 export const moneyBooked = (contract: Contract) =>

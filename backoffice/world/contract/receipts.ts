@@ -14,6 +14,8 @@ export interface Receipt extends Purpose {
   userId: number;
   /** The order, if it was paid online. */
   prepayId?: number;
+  /** A change of an approved receipt that has not passed. Until it does, the old amount counts. */
+  draft?: Partial<Receipt>;
 }
 
 /** Money asked for online, in fen. */

@@ -8,7 +8,7 @@ import { splitForReview } from './split';
 import { contractForReview } from './terms';
 
 export const receiptForReview = (receipt: Receipt) => ({
-  ...omit(receipt, 'contractId', 'userId'),
+  ...omit(receipt, 'contractId', 'userId', 'draft'),
   incomeDateString: receipt.incomeDate.slice(0, 10),
 });
 

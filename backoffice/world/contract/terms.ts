@@ -15,7 +15,7 @@ export function placeOf(contract: Contract) {
 
 /** What was entered, with the names of its people. */
 export const termsOf = (contract: Contract) => ({
-  ...omit(contract, 'corpId', 'inForce', 'receivables', 'shares', 'progress', 'finishTime'),
+  ...omit(contract, 'corpId', 'draft', 'receivables', 'shares', 'progress', 'finishTime'),
   houseUserName: nameOf(contract.houseUserId),
   custUserName: nameOf(contract.custUserId),
   contractUserName: nameOf(contract.contractUserId),
