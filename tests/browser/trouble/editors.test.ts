@@ -35,12 +35,7 @@ it.each<[address: string, path: string, stored: () => unknown]>([
   [`houseDetails/manageJoint/editJointSale/index?houseId=${joint}`, '/mls-house/edit.json', () => jointSales.get(joint)],
   [`custEdit/index?custId=${buyer}&bizType=buy`, '/cust/edit-cust.json', () => custs.get(buyer)],
   [`custDetails/editInfo/editInfo?custId=${tenant}&bizType=findRent`, '/cust/update-data.json', () => custs.get(tenant)],
-  // Every save of an approved contract sets `inForce`.
-  [
-    `contractEdit/index?contractId=${newContract}&bizType=new`,
-    '/contract/edit-contract.json',
-    () => ({ ...contracts.get(newContract), inForce: true }),
-  ],
+  [`contractEdit/index?contractId=${newContract}&bizType=new`, '/contract/edit-contract.json', () => contracts.get(newContract)],
   ['user/edit?userId=3', '/user/edit-user.json', () => ({ certNo: '', dutyScope: '', ...staff.get(3), ...personnelFiles.get(3) })],
 ])('%s saves an untouched record as it was', async (address, path, stored) => {
   const before = structuredClone(stored());
