@@ -143,7 +143,7 @@ it.each(['sell', 'rent'])(
       expect(listed.page.records).toContainEqual(expect.objectContaining({ houseId: entered.houseId }));
       await expectUnchangedBySaving(page, entered);
       const older = houses.first((house) => house.corpId === 1 && house.bizType === bizType && house.houseType === houseType)!;
-      await expectUnchangedBySaving(page, houses.update(older.houseId, { blockNo: 'A座', blockName: undefined }));
+      await expectUnchangedBySaving(page, houses.update(older.houseId, { blockNo: 'A座', blockName: undefined })!);
     }
   },
 );
