@@ -50,6 +50,16 @@ test('an instruction acts by itself for a minute, and by a tap at any age', () =
   expect(dialled()).toEqual(['2', '3']);
 });
 
+test('an editor keeps its entries when an instruction names its page again', () => {
+  const upload = (bizId: number) => ({ ...instruction({ instructionType: 'PAGE', page: 'HOUSE_UPLOAD_IMAGE', bizType: 'sell' }), bizId });
+  const editor = open('/pages/houseDetails/managePic/editImage/index', { bizType: 'sell', houseId: 7 })!;
+  device.emit('pushTapped', upload(7));
+  expect(stack.slice(1)).toEqual([editor]);
+  device.emit('push', upload(8));
+  expect(stack.map(({ query }) => query.houseId)).toEqual([undefined, '7', '8']);
+  expect(editor.closed).toBe(false);
+});
+
 test.each([
   { end: 'passed', shown: 'pages/houseDetails/index' },
   { end: 'left', shown: 'pages/workbench/index' },

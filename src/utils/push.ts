@@ -1,6 +1,6 @@
 import { forgetWithUser } from '@/app/memory';
 import type { RoutePath } from '@/app/pages';
-import { back, open, outside, replace, switchTab, topRoute } from '@/app/stack';
+import { back, open, outside, replace, splitAddress, switchTab, topPage, topRoute } from '@/app/stack';
 import { useGlobal } from '@/modules/global';
 import { useMessage } from '@/modules/message';
 import { setBadge } from '@/platform/badge';
@@ -186,11 +186,29 @@ function openPage(event: PushEvent) {
   if (address) go(address);
 }
 
-/** If the page is already open, it is replaced, so that it is not on the stack twice. */
+/** Pages that a push can open and on which the user writes something or adds photos. */
+const editors: RoutePath[] = [
+  '/pages/houseDetails/correction/imgCorrection',
+  '/pages/houseDetails/correction/videoCorrection',
+  '/pages/houseDetails/managePic/editImage/index',
+  '/pages/houseDetails/editVideo/index',
+  '/pages/newHouseReport/reportAdd',
+  '/pages/message/messageTalk/index',
+];
+
+/**
+ * If the page is already open, it is replaced: it shows what is new, and is not on the stack twice. An editor is not replaced, because
+ * its entries would be lost. It stays, and only another record opens above it.
+ */
 function go(address: string) {
   afterFaceCheck(() => {
-    const isOpen = topRoute() && address.includes(topRoute());
-    (isOpen ? replace : open)(outside(address));
+    const top = topPage();
+    const isOpen = !!top && address.includes(topRoute());
+    if (!isOpen) return open(outside(address));
+    if (top.leaving || !editors.includes(top.route.path)) return replace(outside(address));
+    const [, query] = splitAddress(address);
+    const isSameRecord = Object.entries(query).every(([key, value]) => top.query[key] === value);
+    if (!isSameRecord) open(outside(address));
   });
 }
 
