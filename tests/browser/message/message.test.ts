@@ -85,11 +85,11 @@ it.each([
   expect(await topPage(page).locator('.unread').count()).toBe(0);
 });
 
-it('holds a chat: older records, a visitor who writes, and a message that could not be sent', async () => {
+it('holds a chat: older records, a visitor who writes, and a message that was refused', async () => {
   const chat = sessionsOf(broker()).find((session) => session.sessionType === talk && messagesOf(session).length > 10)!;
   const lead = leads.update(chat.fromId, { serviceUserIds: [broker().userId] })!;
   const page = await openTab();
-  await fail(page, '/message/send-session-message.json', 1);
+  await refuse(page, '/message/send-session-message.json', '对方已停用微聊', 1);
   await tap(page, new RegExp(`^${lead.nickName}`));
   await text(page, '我和家人一起过去。').waitFor();
 
@@ -103,7 +103,7 @@ it('holds a chat: older records, a visitor who writes, and a message that could 
 
   await fill(page, '对Ta发送消息', '十点见');
   await tap(page, '发送');
-  await toast(page, '发送失败');
+  await toast(page, '对方已停用微聊');
   await tap(page, '发送');
   await topPage(page).locator('.own', { hasText: '十点见' }).waitFor();
   await expect
@@ -184,6 +184,8 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
   await tap(page, '新增人员');
   await fill(page, '姓名', '新同事');
   await fill(page, '电话', broker().tel);
+  await tap(page, '提成方案');
+  await answer(page, '新人保底提成');
   await tap(page, '岗位');
   await answer(page, '权证专员');
   await tap(page, '部门');
@@ -220,7 +222,8 @@ it('adds a colleague with a duty scope, edits and freezes them', async () => {
   await topPage(page).getByRole('heading', { name: '老同事' }).waitFor();
   await text(page, '城北区域、江南区域').waitFor();
   const entered = Object.fromEntries(Object.entries(texts).map(([name, label]) => [name, `${label}1`]));
-  expect(personnelFiles.get(staff.first(({ userName }) => userName === '老同事')!.userId)).toMatchObject(entered);
+  const file = personnelFiles.get(staff.first(({ userName }) => userName === '老同事')!.userId);
+  expect(file).toMatchObject({ ...entered, royaltyRateId: 2 });
   await tap(page, '更多');
   await answer(page, '冻结帐号');
   await answer(page, '确认');
