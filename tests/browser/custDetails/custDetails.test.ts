@@ -238,3 +238,23 @@ it('the quick positions lead to the visits, which are charted', async () => {
     .getByRole('img', { name: /㎡.* \d/ })
     .waitFor();
 });
+
+it('a double tap on "删除" deletes one follow-up; two taps at leisure delete two', async () => {
+  const cust = entered(manager);
+  for (const content of ['电话联系', '带看约好', '价格谈妥', '准备签约', '已付定金'])
+    logCust(staff.get(manager)!, cust.custId, '跟进', content);
+  const left = () => custLogs.find(({ custId, logType }) => custId === cust.custId && logType === '跟进').length;
+  const page = await visit('manager', cust);
+  await detail(page).getByRole('button', { name: '查看全部' }).first().click();
+  const { x, y } = (await at(page, 'news').getByRole('button', { name: '删除' }).first().boundingBox())!;
+  const tapAgainAfter = async (ms: number) => {
+    await page.waitForTimeout(ms);
+    await page.touchscreen.tap(x + 10, y + 10);
+  };
+  await tapAgainAfter(0);
+  await expect.poll(left).toBe(4);
+  await tapAgainAfter(200);
+  await tapAgainAfter(200);
+  await tapAgainAfter(1000);
+  await expect.poll(left).toBe(3);
+});
