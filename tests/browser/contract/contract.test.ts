@@ -43,7 +43,8 @@ it('takes a rental from the form through its money to finishing', async () => {
       bizType === 'rent' && status === '有效' && !seal && !!serviceUserId && houseType === '住宅',
   )!;
   const cust = custs.first(({ bizType, status, serviceUserId }) => bizType === 'findRent' && status === '有效' && !!serviceUserId)!;
-  house.serviceUserId = cust.serviceUserId = 3;
+  Object.assign(house, { price: 66, priceUnit: '元/平/月', serviceUserId: 3 });
+  cust.serviceUserId = 3;
   const before = contracts.all().length;
   const page = await app.visit({ as: 'manager', address: '/pages/contract/index' });
 
@@ -87,8 +88,8 @@ it('takes a rental from the form through its money to finishing', async () => {
     custId: cust.custId,
     ownerList: [{ certNo: '330100198701010017' }],
     custList: [{ type: '承租人', certNo: '330100199802020028' }],
-    contractPrice: house.price,
-    priceUnit: '元/月',
+    contractPrice: 66,
+    priceUnit: '元/平/月',
     paymode: '半年付',
     deposit: 4321.5,
     rentBegin,

@@ -59,19 +59,19 @@ it('a rent takes its new price in a new unit, with the reason and its proof', as
   const isRent = ({ corpId, bizType, houseType, status, seal }: House) =>
     corpId === 1 && bizType === 'rent' && houseType === '住宅' && status === '有效' && !seal;
   const { houseId } = houses.first(isRent)!;
-  const rent = houses.update(houseId, { price: 5000, priceUnit: '元/月', serviceUserId: 2 })!;
+  const rent = houses.update(houseId, { price: 66, priceUnit: '元/平/月', serviceUserId: 2 })!;
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=rent` });
   await topPage(page).getByText('调价', { exact: true }).click();
-  await field(page, '价格').fill('66');
-  await button(page, '元/月').click();
-  await page.getByRole('button', { name: '元/平/月' }).click();
-  await field(page, '调价理由').fill('业主改按面积计价');
+  await field(page, '价格').fill('60000');
+  await button(page, '元/平/月').click();
+  await page.getByRole('button', { name: '元/年', exact: true }).click();
+  await field(page, '调价理由').fill('业主改按年计价');
   await pickPhoto(page, buttonWith(page, '选择图片'));
   await topPage(page).locator('.tile:not(.waiting)').waitFor();
   await save(page).click();
   await page.waitForURL(/houseDetails\/index/);
-  expect(rent).toMatchObject({ price: 66, priceUnit: '元/平/月' });
-  const [change] = houseLogs.find((log) => log.houseId === houseId && log.content.includes('业主改按面积计价'));
+  expect(rent).toMatchObject({ price: 60000, priceUnit: '元/年' });
+  const [change] = houseLogs.find((log) => log.houseId === houseId && log.content.includes('业主改按年计价'));
   expect(JSON.parse(change!.content).images).toHaveLength(1);
 });
 
