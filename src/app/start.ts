@@ -1,5 +1,6 @@
 import { useGlobal } from '@/modules/global';
 import { readClipboard, writeClipboard } from '@/platform/clipboard';
+import { deviceId } from '@/platform/deviceId';
 import { removeFormerRun } from '@/platform/files';
 import { loadSecurely } from '@/platform/http';
 import { showKeyboardBar } from '@/platform/keyboard';
@@ -58,6 +59,8 @@ export function launch() {
     void removeFormerRun();
     void confirmStart();
     void showKeyboardBar();
+    // Those who signed in with an earlier version have no stored id yet.
+    void deviceId();
   }
   if (isDebugger()) void import('@/utils/debug/debugConsole');
 }

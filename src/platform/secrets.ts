@@ -16,12 +16,15 @@ function report(error: unknown) {
 /** Set by the first start of an installation. */
 const installedKey = 'installed';
 
+/** This entry belongs to the phone and not to its user, so a new installation keeps it. */
+const deviceKey = 'deviceId';
+
 /** To be awaited before the first `getSecret`. */
 export async function loadSecrets(): Promise<void> {
   if (!native) return;
   try {
     const { SecureStorage: store } = await keystore();
-    const keys = await store.keys();
+    const keys = (await store.keys()).filter((key) => key !== deviceKey);
     // On an iPhone the keychain stays when the app is deleted. A new installation must not start signed in as the former user.
     if (!getStorage(installedKey)) {
       for (const key of keys.splice(0)) await store.remove(key);
@@ -54,4 +57,17 @@ export function removeSecret(key: string) {
   keystore()
     .then(({ SecureStorage }) => SecureStorage.remove(key))
     .catch(report);
+}
+
+/** Returns the id that this phone had first; stores the current one if there is none. No backup takes it to another phone. */
+export async function firstDeviceId(current: string): Promise<string> {
+  try {
+    const { SecureStorage, KeychainAccess } = await keystore();
+    const first = await SecureStorage.get(deviceKey);
+    if (typeof first === 'string') return first;
+    await SecureStorage.set(deviceKey, current, false, false, KeychainAccess.afterFirstUnlockThisDeviceOnly);
+  } catch (error) {
+    report(error);
+  }
+  return current;
 }
