@@ -2,7 +2,7 @@ import { showFile, type FilePath } from './files';
 
 export interface AudioPlayer {
   readonly paused: boolean;
-  /** In seconds; 0 until the recording is ready. */
+  /** In seconds; 0 as long as it is not known. */
   readonly duration: number;
   play(): void;
   pause(): void;
@@ -12,7 +12,8 @@ export interface AudioPlayer {
 }
 
 interface AudioEvents {
-  ready?(): void;
+  /** The duration is known, or has changed. */
+  measured?(): void;
   playing?(): void;
   paused?(): void;
   ended?(): void;
@@ -20,9 +21,9 @@ interface AudioEvents {
 }
 
 /** Plays a recording from the phone or from a web address. */
-export function audioPlayer(source: FilePath, { ready, playing, paused, ended, failed }: AudioEvents): AudioPlayer {
+export function audioPlayer(source: FilePath, { measured, playing, paused, ended, failed }: AudioEvents): AudioPlayer {
   const audio = new Audio(showFile(source));
-  const listeners = { canplay: ready, play: playing, pause: paused, ended, error: failed };
+  const listeners = { durationchange: measured, play: playing, pause: paused, ended, error: failed };
   const closed = new AbortController();
   for (const [event, listener] of Object.entries(listeners)) {
     if (listener) audio.addEventListener(event, () => listener(), { signal: closed.signal });

@@ -25,7 +25,12 @@ export function usePlayer() {
   function load(source: string) {
     player?.close();
     player = audioPlayer(source, {
-      ready: () => (state.duration = Math.ceil(player!.duration)),
+      measured() {
+        const isFirst = !state.duration;
+        state.duration = Math.ceil(player!.duration);
+        // The recording may play already. The clock stands still as long as the duration is not known.
+        if (isFirst && !state.paused) startTick();
+      },
       playing() {
         if (state.current >= state.duration) state.current = 0;
         state.paused = false;
