@@ -16,6 +16,17 @@ const grace = 10_000;
 
 const limitsOf = (timeout: number) => ({ connectTimeout: timeout + grace, readTimeout: timeout + grace });
 
+/**
+ * Android reads a JSON answer that is only a number as a 32-bit integer. If the number is longer, such as a phone number, the call
+ * fails, and only the failure's message contains the answer.
+ */
+function longNumber(failure: unknown): HttpResponse {
+  const { code, message = '' } = failure as { code?: string; message?: string };
+  const number = code === 'NumberFormatException' && /^For input string: "(-?\d+)"$/.exec(message)?.[1];
+  if (!number) throw failure;
+  return { statusCode: 200, header: {}, data: number };
+}
+
 /** When the phone transfers a whole file, it reports an HTTP error as a failure that contains the answer. */
 interface RefusedTransfer {
   data?: { httpStatus?: number; headers?: Record<string, string>; body?: string };
@@ -38,21 +49,18 @@ async function transfer(url: string, type: 'upload' | 'download', onProgress: (b
 /** The phone cannot stop a call. It finishes, but its result is ignored. */
 export const phoneTransport: Transport = {
   async send({ url, method, headers, body }, _signal, timeout) {
-    const answer = await CapacitorHttp.request({
-      url: escaped(url),
-      method,
-      headers,
-      data: body,
-      responseType: 'text',
-      ...limitsOf(timeout),
-    });
-    return { statusCode: answer.status, header: lowerCased(answer.headers), data: answer.data };
+    const call = { url: escaped(url), method, headers, data: body, responseType: 'text' as const, ...limitsOf(timeout) };
+    return CapacitorHttp.request(call).then(
+      (answer) => ({ statusCode: answer.status, header: lowerCased(answer.headers), data: answer.data }),
+      longNumber,
+    );
   },
 
   async upload({ url, headers, body }, _signal, onProgress, timeout) {
     const address = escaped(url);
     const { FileTransfer, end } = await transfer(address, 'upload', onProgress);
-    const path = await pathOf(body, 'form');
+    // An iPhone takes a name without an extension for a folder, and neither sends nor deletes it.
+    const path = await pathOf(body, 'form.data');
     // The file contains the whole form. Only with this spelling of the header does the phone send it as it is, not inside another form.
     const { 'content-type': type = '', ...others } = headers;
     const form = { url: address, path, headers: { ...others, 'Content-Type': type } };

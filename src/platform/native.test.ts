@@ -10,7 +10,14 @@ const phone = vi.hoisted(() => {
     AppLauncher: { openUrl: () => ({ completed: true }), canOpenUrl: () => ({ value: true }) },
     CapacitorWechat: { share: () => new Promise(() => {}), openMiniProgram: () => new Promise(() => {}) },
     Share: { share: () => ({}) },
-    Camera: { checkPermissions: () => ({ camera: 'prompt' }), requestPermissions: () => ({ camera: 'denied' }) },
+    Camera: {
+      checkPermissions: () => ({ camera: 'prompt' }),
+      requestPermissions: () => ({ camera: 'denied' }),
+      getPhoto() {
+        files.set('file:///pictures/1.jpg', 'photo');
+        return { path: 'file:///pictures/1.jpg', format: 'jpeg' };
+      },
+    },
     CapacitorHttp: { request: () => ({ status: 200, headers: { 'Set-Cookie': 'a=1' }, data: '{"ok":true}' }) },
     FileTransfer: { uploadFile: () => ({ responseCode: '200', response: '{"ok":true}' }) },
     Filesystem: {
@@ -20,6 +27,14 @@ const phone = vi.hoisted(() => {
         return { uri };
       },
       deleteFile: ({ path }) => files.delete(path!),
+      mkdir: () => {},
+      getUri: ({ path }) => ({ uri: `file:///cache/${path}` }),
+      stat: ({ path }) => ({ size: files.get(path!)!.length }),
+    },
+    FilePicker: {
+      // Some makers' file apps answer with the file's own address, and without its size and type.
+      pickFiles: () => ({ files: [{ path: 'file:///recordings/1.mp3', name: '1.mp3', size: 0 }] }),
+      copyFile: ({ from, to }) => void files.set(to!, files.get(from!)!),
     },
     PushNotifications: { register: () => listeners.get('registration')?.({ value: 'client-7' }) },
   };
@@ -71,12 +86,21 @@ test('a call goes through the phone’s own client, cookies and all', async () =
   await expect(send({ url: 'https://api.invalid/', timeout: 50 }).response).rejects.toMatchObject({ reason: 'timeout' });
 });
 
+test('a long number is an answer, though the phone reports it as a failure', async () => {
+  const refused = (code: string) => () => Promise.reject(Object.assign(new Error('For input string: "13800000003"'), { code }));
+  phone.answers.CapacitorHttp!.request = refused('NumberFormatException');
+  await expect(send({ url: 'https://api.invalid/' }).response).resolves.toMatchObject({ statusCode: 200, data: 13800000003 });
+  phone.answers.CapacitorHttp!.request = refused('MalformedURLException');
+  await expect(send({ url: 'https://api.invalid/' }).response).rejects.toMatchObject({ reason: 'network' });
+});
+
 test('an upload streams the whole form from a file, and a refusal is an answer', async () => {
   const filePath = await pathOf(new Blob(['film']), 'a.mp4');
   vi.stubGlobal('fetch', async () => new Response('film'));
   let form = '';
   phone.answers.FileTransfer!.uploadFile = ({ path }) => {
     form = atob(phone.files.get(path!)!);
+    expect(path).toMatch(/\.\w+$/);
     throw Object.assign(new Error('HTTP error'), { data: { httpStatus: 403, body: 'no' } });
   };
   const { statusCode, data } = await upload({ url: 'https://oss.invalid/', filePath, name: 'file' }).response;
@@ -84,6 +108,18 @@ test('an upload streams the whole form from a file, and a refusal is an answer',
   expect(form).toContain('name="file"; filename="a.mp4"');
   await vi.waitFor(() => expect([...phone.files.keys()]).toEqual([filePath]));
   vi.unstubAllGlobals();
+});
+
+test('a chosen recording stays where the user keeps it, but a photo taken in the app moves to the files that are cleaned up', async () => {
+  const { chooseFiles } = await import('./picker');
+  const { takePicture } = await import('./camera');
+  phone.files.set('file:///recordings/1.mp3', 'sound');
+  const [recording] = await chooseFiles();
+  expect(recording).toMatchObject({ name: '1.mp3', size: 5 });
+  const photo = await takePicture();
+  await vi.waitFor(() => expect([...phone.files.keys()]).not.toContain('file:///pictures/1.jpg'));
+  for (const path of ['file:///recordings/1.mp3', recording!.path, photo!.path]) expect(phone.files.has(path)).toBe(true);
+  expect(photo!.path).toMatch(/^file:\/\/\/cache\//);
 });
 
 test('the system’s answers to a permission are told apart', async () => {

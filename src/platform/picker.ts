@@ -1,5 +1,4 @@
-import type { PickedFile } from '@capawesome/capacitor-file-picker';
-import { fileName, freshPath, moveFile, pathOf, type FilePath } from './files';
+import { fileName, fileSize, freshPath, moveFile, pathOf, type FilePath } from './files';
 import { native, phoneSystem } from './native';
 
 export interface ChosenFile {
@@ -8,6 +7,8 @@ export interface ChosenFile {
   size: number;
   /** Media type, such as "audio/mpeg". */
   type: string;
+  /** The length of a video in seconds, if the chooser of an iPhone returned it. */
+  duration?: number;
 }
 
 export interface FileChoice {
@@ -17,8 +18,8 @@ export interface FileChoice {
   types?: string;
 }
 
-/** The web view's own chooser; with `capture` it opens the camera. Empty when the user left it. */
-export async function chooseInView({ count = 1, types = '' }: FileChoice, capture = false): Promise<ChosenFile[]> {
+/** The files of the web view's own chooser; with `capture` it opens the camera. Empty when the user left it. */
+export async function filesFromView({ count = 1, types = '' }: FileChoice, capture = false): Promise<File[]> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: types, multiple: count > 1 });
   if (capture) input.capture = 'environment';
   input.hidden = true;
@@ -29,25 +30,28 @@ export async function chooseInView({ count = 1, types = '' }: FileChoice, captur
     input.click();
   });
   input.remove();
-  return Promise.all(
-    files.map(async (file) => ({
-      path: await pathOf(file, file.name),
-      name: file.name,
-      size: file.size,
-      type: file.type,
-    })),
-  );
+  return files;
 }
+
+export const fromView = async (file: File): Promise<ChosenFile> => ({
+  path: await pathOf(file, file.name),
+  name: file.name,
+  size: file.size,
+  type: file.type,
+});
+
+export const chooseInView = async (choice: FileChoice, capture?: boolean) =>
+  Promise.all((await filesFromView(choice, capture)).map(fromView));
 
 type Picker = 'pickFiles' | 'pickImages' | 'pickVideos';
 
 /**
- * Android returns an address without a name, which may become invalid after the choice, so the file is copied. An iPhone has
- * already made a copy, which is moved to a folder that gets cleaned up.
+ * Puts a file that the phone returned into the folder of this run, which the next start removes. Android returns the user's own
+ * file, so it is copied. An iPhone has already made a copy, which is moved.
  */
-async function ownPath({ path = '', name }: PickedFile): Promise<FilePath> {
+export async function ownPath(path: FilePath, name?: string): Promise<FilePath> {
   const own = await freshPath(name || fileName(path));
-  if (path.startsWith('content:')) {
+  if (phoneSystem() === 'android') {
     const { FilePicker } = await import('@capawesome/capacitor-file-picker');
     await FilePicker.copyFile({ from: path, to: own });
   } else {
@@ -72,8 +76,15 @@ async function chooseOnPhone(picker: Picker, { count = 1, types }: FileChoice): 
   });
   return Promise.all(
     files.slice(0, count).map(async (file) => {
-      const path = await ownPath(file);
-      return { path, name: file.name || fileName(path), size: file.size, type: file.mimeType };
+      const path = await ownPath(file.path!, file.name);
+      return {
+        path,
+        name: file.name || fileName(path),
+        // Some apps that offer files don't tell their size.
+        size: file.size || (await fileSize(path)),
+        type: file.mimeType,
+        duration: phoneSystem() === 'ios' ? file.duration : undefined,
+      };
     }),
   );
 }

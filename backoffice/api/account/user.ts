@@ -15,7 +15,7 @@ function changePassword(user: Staff, password: unknown) {
 const ownTel = (user: Staff, { tel }: Fields) => must(tel === user.tel && user.tel, '手机号与当前账号不一致');
 
 export default endpoints({
-  '/user/get-user-tel.json': ({ user }) => user.tel,
+  '/user/get-user-tel.json': ({ user }) => Number(user.tel),
 
   '/user/send-change-pwd-code.json': ({ data, user }) => {
     sendCode(ownTel(user, data), '修改密码');
