@@ -13,9 +13,13 @@ export const asSignedNumber = (text: string) => text.replace(/\..*|(?!^-)\D/g, '
 export const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 /** A mobile number with blanks or hyphens in it, perhaps behind its country code. */
-const mobile = /(?<![\d+])(?:(?:\+|00)?86[\s-]*)?(1[3-9](?:[\s-]*\d){9})(?!\d)/g;
-const wholeNumber = String.raw`(?<!\d)(?:1[3-9]\d{9}|(?:0\d{2,3}[\s-]*)?[2-9]\d{2,3}[\s-]?\d{4})(?!\d)`;
-const betweenNumbers = new RegExp(String.raw`(?<=${wholeNumber})[\s|,;、/-]+(?=${wholeNumber})`, 'g');
+const mobile = /(?<![\d+])(?:\(?(?:\+\s*|00)?86\)?[\s-]*)?(1[3-9](?:[\s-]*\d){9})(?!\d)/g;
+/** A landline whose area code stands apart: "0571 8888 6666", "(0571)88886666". */
+const landline = /(?<!\d)\(?(0\d{2,3})(?:\)[\s-]*|[\s-]+)([2-9]\d{2,3})[\s-]?(\d{4})(?!\d)/g;
+
+/** Any phone number, once the patterns above are plain. Local and service numbers ("400 820 8820") may still have blanks. */
+const wholeNumber = String.raw`(?<!\d)(?:\d{7,}|(?:0\d{2,3}-)?[2-9]\d{2,3}[\s-]?\d{4}|[48]00(?:[\s-]?\d){7})(?!\d)`;
+const betweenNumbers = new RegExp(String.raw`(${wholeNumber})[\s|,;、/-]+(?=${wholeNumber})`, 'g');
 
 /**
  * A phone number as forms send it. Phones copy it with invisible marks, blanks, hyphens and the country code; several numbers are
@@ -27,14 +31,23 @@ export const asPhone = (text: string) =>
     .replace(/\p{Cf}/gu, '')
     .replace(/\p{Pd}/gu, '-')
     .replace(mobile, (_, digits: string) => digits.replace(/\D/g, ''))
+    .replace(landline, '$1-$2$3')
     .replace(/^\s*(\+|00)86\s*$/, '')
-    .replace(betweenNumbers, '|')
+    .replace(betweenNumbers, '$1|')
     .replace(/\s/g, '');
+
+/** A mobile number, a landline with its area code, or several of them, in their plain form. */
+const isWholePhone = (text: string) => text.split('|').every((number) => /^(1[3-9]\d{9}|0\d{2,3}-\d{7,8})$/.test(number));
+
+export const isDigits = (text: string) => /^\d+$/.test(text);
+
+/** Whether somebody's phone number can be looked for by this text, which may be a part of it. */
+export const isPhoneSearch = (text: string) => isDigits(text) || isWholePhone(text);
 
 /** What the user looks for: a phone number in its plain form, any other text as it is typed. */
 export function asSearched(text: string) {
   const phone = asPhone(text);
-  return /^[\d|-]{7,}$/.test(phone) ? phone : text.replace(/\p{Cf}/gu, '');
+  return isWholePhone(phone) ? phone : text.replace(/\p{Cf}/gu, '');
 }
 
 type Clean = (text: string) => string;

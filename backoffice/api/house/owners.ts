@@ -35,7 +35,7 @@ function nextOwners(user: Staff, house: House, sent: SentOwner[]): SentOwner[] {
     if (known && !editHouseOwnerInfo) return known;
     must(known || addHouseOwnerInfo, '你没有新增业主的权限');
     const tel = known && isProtected(user, house) ? known.tel : owner.tel;
-    return { ...(known || {}), ...checkOwner(house, { ...owner, tel }) };
+    return { ...(known || {}), ...checkOwner(house, { ...owner, tel }, known ? known.tel : undefined) };
   });
 }
 

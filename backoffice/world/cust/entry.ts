@@ -49,7 +49,8 @@ export function contactsFrom(user: Staff, { custContactList: sent, bizType }: Fi
     };
     if (known && !may(user, 'editCustContact')) return { ...known, custName: entered.custName };
     if (known && isProtectedFrom(user, cust!)) return { ...entered, tel: known.tel };
-    must(/^[\d|-]+$/.test(entered.tel), '请输入正确固话或电话号码');
+    // A number that was stored by another client stays as it is until somebody changes it.
+    must(known?.tel === entered.tel || /^[\d|-]+$/.test(entered.tel), '请输入正确固话或电话号码');
     must(!holderOf(user.corpId, textOf(cust?.bizType ?? bizType), entered.tel, cust?.custId), '客户电话重复');
     return entered;
   });

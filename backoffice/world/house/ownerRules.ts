@@ -22,12 +22,17 @@ export const fieldsOf = ({ bizType, houseType }: Pick<House, 'bizType' | 'houseT
   return { ownerName: ownerName!, tel: tel! };
 };
 
-export function checkOwner(house: Pick<House, 'corpId' | 'bizType' | 'houseType'>, { ownerName = '', tel = '' }: SentOwner) {
+/** A number that was stored by another client stays as it is until somebody changes it. */
+export function checkOwner(
+  house: Pick<House, 'corpId' | 'bizType' | 'houseType'>,
+  { ownerName = '', tel = '' }: SentOwner,
+  storedTel?: string,
+) {
   const fields = fieldsOf(house);
   must(ownerName || !fields.ownerName.required, '请输入业主姓名');
   must(!ownerName || regTable.nameReg.test(ownerName), '请输入正确姓名！');
   must(tel || !fields.tel.required, '请输入业主电话');
   const rule = isOn(house.corpId, '业主电话须为固话或手机号') ? regTable.telNlineReg : regTable.allTelReg;
-  must(!tel || rule.test(tel), '请输入正确固话或电话号码');
+  must(!tel || tel === storedTel || rule.test(tel), '请输入正确固话或电话号码');
   return { ownerName, tel };
 }

@@ -65,12 +65,30 @@ test.each([
   expect(await paste(clean, text, most, stored)).toBe(value);
 });
 
+test('a field for several numbers corrects only what is typed, and shows it once the user has left', async () => {
+  const stored = '13800000001 13900000002';
+  const view = mount(FCleanInput, {
+    props: { clean: asPhone, atLeave: true, value: stored, 'onUpdate:value': (value: string) => view.setProps({ value }) },
+  });
+  const field = view.find('input');
+  const input = field.element;
+  await view.trigger('blur');
+  expect([view.props('value'), input.value]).toEqual([stored, stored]);
+  await field.setValue('138 0000 0001 ');
+  expect(input.value).toBe('138 0000 0001 ');
+  await field.setValue('138 0000 0001 13900000003');
+  expect([view.props('value'), input.value]).toEqual(['13800000001|13900000003', '138 0000 0001 13900000003']);
+  await view.trigger('blur');
+  expect(input.value).toBe('13800000001|13900000003');
+});
+
 test.each([
   ['with invisible marks, country code and hyphens', '\u202d+86 138-0000-0003\u202c', '13800000003'],
   ['with its country code alone', '008613800000003', '13800000003'],
-  ['a landline', '\u202d0571-8888 6666\u202c', '0571-88886666'],
+  ['a landline', '\u202d0571 8888 6666\u202c', '0571-88886666'],
+  ['a service number and a number from Hong Kong', '400 820 8820 852 9123 4567', '4008208820|85291234567'],
   ['two mobile numbers', '138 0000 0001 13900000002', '13800000001|13900000002'],
-  ['a landline and a mobile number', '0571-88886666 13800000001', '0571-88886666|13800000001'],
+  ['a landline and a mobile number', '(0571)88886666、13800000001', '0571-88886666|13800000001'],
   ['a number of another country', '+1 415 555 2671', '+14155552671'],
 ])('phone numbers as they are copied: %s', (_, copied, plain) => {
   expect(asPhone(copied)).toBe(plain);

@@ -1,9 +1,9 @@
 import { effectScope } from 'vue';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { tell } from '@/app/overlay';
-import { useVirtualCalls, type Connect } from './virtualTel';
+import { choose, tell } from '@/app/overlay';
+import { copyOrDial, useVirtualCalls, type Connect } from './virtualTel';
 
-vi.mock('@/app/overlay', () => ({ tell: vi.fn(), $toast: vi.fn() }));
+vi.mock('@/app/overlay', () => ({ choose: vi.fn(), tell: vi.fn(), $toast: vi.fn() }));
 vi.useFakeTimers();
 const device = window.device!;
 const dialled = () => device.calls.filter(({ service }) => service === 'dial').map(({ args }) => args);
@@ -39,4 +39,11 @@ test('a carrier that takes no more calls says for how long', async () => {
   const { call, limit } = calls(answering({ time: 3000 }, { ok: false, code: 111 }));
   await call('one', 'me');
   expect(limit).toEqual({ shown: true, minutes: 3000 });
+});
+
+test('of several numbers that are stored together each can be dialled', async () => {
+  vi.mocked(choose).mockResolvedValue(2);
+  await copyOrDial('13800000001 13900000002');
+  expect(choose).toHaveBeenCalledWith(['复制电话', '拨打 13800000001', '拨打 13900000002']);
+  expect(dialled()).toEqual(['13900000002']);
 });

@@ -4,6 +4,7 @@ import { stayHere } from '@/app/stack';
 import { dial } from '@/platform/phone';
 import { copyText } from '@/utils/copyText';
 import type { ApiReply } from '@/utils/request';
+import { dialLine, numbersIn } from './call';
 
 /** An owner or a customer, and the number as the user may see it. */
 export interface Contact {
@@ -90,9 +91,10 @@ export function useVirtualCalls(connect: Connect) {
   return { rests, limit, call };
 }
 
-/** What can be done with a number that is shown. */
+/** What can be done with a number that is shown. If the text holds several numbers, each has its own line. */
 export async function copyOrDial(tel: string) {
-  const position = await choose(['复制电话', '拨打电话']);
+  const numbers = numbersIn(tel);
+  const position = await choose(['复制电话', ...(numbers.length > 1 ? numbers.map(dialLine) : ['拨打电话'])]);
   if (position === 0) await copyText(tel);
-  if (position === 1) dial(tel).catch(() => $toast('该设备无法拨打电话'));
+  else if (position) dial(numbers[position - 1]!).catch(() => $toast('该设备无法拨打电话'));
 }

@@ -1,6 +1,7 @@
 import type { Owner } from './owners';
 import { matches, required } from '@/composables/form';
 import { regTable } from '@/utils/regTable';
+import { asPhone } from '@/utils/typed';
 
 interface OwnerRules {
   fieldMap?: Partial<Record<'ownerName' | 'tel', { required?: boolean }>>;
@@ -24,9 +25,9 @@ export const ownerErrors = {
       ...(fieldMap?.ownerName?.required ? [required('请输入业主姓名')] : []),
       matches(regTable.nameReg, '请输入正确姓名！'),
     ),
-  tel: ({ tel }: Owner, { fieldMap, enableOwnerTelLimit }: OwnerRules) =>
+  tel: ({ tel = '' }: Owner, { fieldMap, enableOwnerTelLimit }: OwnerRules) =>
     errorOf(
-      tel,
+      asPhone(tel),
       ...(fieldMap?.tel?.required ? [required('请输入业主电话')] : []),
       matches(enableOwnerTelLimit ? regTable.telNlineReg : regTable.allTelReg, '请输入正确固话或电话号码'),
     ),

@@ -1,7 +1,7 @@
-import { $toast, confirm } from '@/app/overlay';
+import { confirm } from '@/app/overlay';
 import { open } from '@/app/stack';
 import type { Fact } from '@/components/b-facts/fact';
-import { dial } from '@/platform/phone';
+import { call } from '@/services/call/call';
 import { incomeTypeName } from '@/services/contract/incomeTypes';
 import type { Assign } from '@/services/contract/money';
 import type { Contract, Party } from '@/services/contract/record';
@@ -31,9 +31,7 @@ const houseLines = (contract: Contract) =>
     grey(contract.address || '-'),
   );
 
-async function callPhone(tel: string) {
-  if (await confirm({ title: '拨打电话', content: formatPhone(tel), confirmText: '呼叫' })) await dial(tel).catch(() => $toast('拨号失败'));
-}
+const callPhone = (tel: string) => call(tel, (number) => confirm({ title: '拨打电话', content: formatPhone(number), confirmText: '呼叫' }));
 
 function parties(title: string, list: Party[] = [], custId?: Id) {
   const blocks = list.map((party) => {

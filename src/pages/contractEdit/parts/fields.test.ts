@@ -105,7 +105,7 @@ it.each([
   ['deposit', '1.234', '押金金额必须为有效数字!'],
   ['custList', [{ type: '承租人', name: 'A' }], '请输入正确租客承租人姓名！'],
   ['custList', [{ type: '承租人', certType: '护照' }], '请输入租客承租人护照'],
-  ['ownerList', [{}, { type: '二房东', tel: '1 2' }], '请输入房东二房东正确的电话号码'],
+  ['ownerList', [{}, { type: '二房东', tel: '1转2' }], '请输入房东二房东正确的电话号码'],
 ] as const)('checks %s %j of a rental', async (name, value, error) => {
   const rules = rulesOf({ fieldMap: { custCertNo: { required: true } } }, 'rent');
   expect(await failureOf(rules[name]!, value, {})).toBe(error);

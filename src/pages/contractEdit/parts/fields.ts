@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
+import { numbersIn } from '@/services/call/call';
 import { isWholeTel, protectTel } from '@/services/call/protectTel';
 import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
 import type { ContractFields, ContractType, Party } from '@/services/contract/record';
 import { dayOf, quickOptions } from '@/services/contract/texts';
 import type { Id } from '@/utils/api';
+import { asPhone } from '@/utils/typed';
 
 /** All fields except `signId` are there from the start. */
 export interface FormFields extends Required<Omit<ContractFields, 'signId' | 'loaning'>> {
@@ -104,14 +106,12 @@ function linkOf(before: Id, now: Id): Link {
   return Number(before) === Number(now) ? 'same' : 'other';
 }
 
-const numbersOf = (tel = '') => tel.split('|').filter(Boolean);
-
 /** One of the two may be shown in part only: 138****0003. */
 const isSameNumber = (one: string, other: string) =>
   isWholeTel(one) && isWholeTel(other) ? one === other : protectTel(one) === protectTel(other);
 
 const shareNumber = (one: Party, other: Party) =>
-  numbersOf(one.tel).some((number) => numbersOf(other.tel).some((known) => isSameNumber(number, known)));
+  numbersIn(one.tel ?? '').some((number) => numbersIn(other.tel ?? '').some((known) => isSameNumber(number, known)));
 
 /** Many people share a name like "王先生". For another record, only the phone number shows that it is the same person. */
 function isSamePerson(row: Party, person: Party, link: Link) {
@@ -124,7 +124,8 @@ function isSamePerson(row: Party, person: Party, link: Link) {
  * Puts a person into a row. If it is the same person, the row keeps the document number, and the phone number if the new data does
  * not have all of it.
  */
-function putPerson(form: FormFields, side: Side, position: number, { name = '', tel = '' }: Party, link: Link) {
+function putPerson(form: FormFields, side: Side, position: number, { name = '', tel: storedTel = '' }: Party, link: Link) {
+  const tel = asPhone(storedTel);
   const row = form[side][position] ?? newParty(side, form.type);
   if (isSamePerson(row, { name, tel }, link))
     form[side][position] = { ...row, name: name || row.name, tel: isWholeTel(tel) ? tel : row.tel || tel };

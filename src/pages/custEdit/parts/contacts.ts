@@ -3,6 +3,7 @@ import { custEditApi, type TelHolder } from '@/services/cust/editApi';
 import type { CustContact } from '@/services/cust/record';
 import { rangeText } from '@/utils/rangeText';
 import { regTable } from '@/utils/regTable';
+import { asPhone } from '@/utils/typed';
 import { initAuth, type CustForm, type Setup } from './custForm';
 
 /** The checks of a customer's contacts. Each returns an error message, or nothing. */
@@ -13,14 +14,15 @@ export function useContacts(form: CustForm, { purpose: { bizType, custId }, init
   /** For a contact, the other customer who has their number. */
   const holders = shallowReactive(new Map<CustContact, TelHolder & { priceStr: string }>());
 
-  const tidy = (contact: CustContact) => (contact.tel = (contact.tel ?? '').replace(/\s/g, ''));
+  /** The checks read the plain number. The contact keeps it as it was stored until the user changes it. */
+  const telOf = ({ tel = '' }: CustContact) => asPhone(tel);
 
   async function validateTel(contact: CustContact) {
-    const tel = tidy(contact);
+    const tel = telOf(contact);
     try {
       const { cust } = regTable.allTelReg.test(tel) ? await custEditApi.getRepeatCust({ tel, bizType, custId }) : { cust: undefined };
       const message = cust && '客户电话重复';
-      if (contact.tel !== tel) return message;
+      if (telOf(contact) !== tel) return message;
       if (cust) holders.set(contact, { ...cust, priceStr: rangeText(cust.priceBegin, cust.priceEnd, form.priceUnit) || '不限价格' });
       else holders.delete(contact);
       return message;
@@ -31,11 +33,11 @@ export function useContacts(form: CustForm, { purpose: { bizType, custId }, init
   }
 
   function telError(contact: CustContact) {
-    const tel = tidy(contact);
+    const tel = telOf(contact);
     if (!tel && init.fieldMap?.tel?.required) return '请输入客户电话';
     if (!tel) return contact.wechat ? undefined : '客户电话或者微信号，必须填写一个。';
     if (!(auth.enableCustTelLimit ? regTable.telNlineReg : regTable.allTelReg).test(tel)) return '请输入正确固话或电话号码';
-    return form.contactList.some((other) => other !== contact && other.tel === tel) ? '请勿输入相同号码' : undefined;
+    return form.contactList.some((other) => other !== contact && telOf(other) === tel) ? '请勿输入相同号码' : undefined;
   }
 
   /** A value that the user cannot change is not reported as an error. */

@@ -44,13 +44,23 @@ test.each<[CustContact[], Partial<CustFormInit>, string | undefined]>([
   [[person('', { wechat: 'wx_home_1' })], {}, undefined],
   [[person('12345')], {}, '请输入正确固话或电话号码'],
   [[person('12345')], { enableCustTelLimit: false }, undefined],
-  [[person('13900000002'), person('139 0000 0002')], {}, '请勿输入相同号码'],
+  [[person('13900000002'), person('\u202d+86 139 0000 0002\u202c')], {}, '请勿输入相同号码'],
   [[person('137 0000 0001')], {}, '客户电话重复'],
   [[person('137****0001', { protected: true })], {}, undefined],
   [[person('13700000001', { wechat: '旧号' })], { editCustContact: false }, undefined],
 ])('the contacts %j under %j: %s', async (custContactList, rights, message) => {
   const setup = setupOf({ ...rights, cust: { custContactList } }, '7');
   expect(await useContacts(reactive(transCustToForm(setup)), setup).validateContract()).toBe(message);
+});
+
+test.each([
+  ['7', 'goes back as it is stored', '13900000001 13900000002'],
+  [undefined, 'is plain in the new customer of a gathered request', '13900000001|13900000002'],
+])('for customer %s a number that nobody has changed %s', async (custId, _, tel) => {
+  const setup = setupOf({ cust: { custContactList: [person('13900000001 13900000002')] } }, custId);
+  const form = reactive(transCustToForm(setup));
+  expect(await useContacts(form, setup).validateContract()).toBeUndefined();
+  expect(transToForm(form, setup).custContactList).toEqual([person(tel)]);
 });
 
 test('an edit keeps its unit, and a level and source that are no longer offered; it sends no source that the user may not change', () => {

@@ -6,6 +6,7 @@ import { customFieldsOf } from '@/services/corp/customFields';
 import { rules } from '@/services/cust/rules';
 import { isEmpty } from '@/utils/emptiness';
 import { commaList, having } from '@/utils/lists';
+import { asPhone } from '@/utils/typed';
 
 /** What the form was opened for. */
 export interface Purpose {
@@ -36,7 +37,7 @@ export interface CustForm
 /** The company's own fields are in the form too, under their names. */
 export const customValuesOf = (form: CustForm) => form as unknown as Record<string, string | undefined>;
 
-export const newContact = (tel = ''): CustContact => ({ custName: '', tel, wechat: '' });
+export const newContact = (tel = ''): CustContact => ({ custName: '', tel: asPhone(tel), wechat: '' });
 
 const unlessDenied = ['addCustContact', 'editCustContact', 'editCustLevel', 'editCustSource', 'enableCustTelLimit'] as const;
 
@@ -63,7 +64,9 @@ export function initField({ purpose, init }: Setup) {
 }
 
 export function transCustToForm({ purpose, config, init: { cust = {}, customFields } }: Setup, tel?: string): CustForm {
-  const { openType, remark, custType, tags, decoration, reason } = cust;
+  const { openType, remark, custType, tags, decoration, reason, custContactList: contacts = [] } = cust;
+  // A gathered request may hold its number as somebody typed it.
+  const contactList = purpose.custId ? contacts : contacts.map((contact) => ({ ...contact, tel: asPhone(contact.tel ?? '') }));
   const pairOf = (...ends: (number | undefined)[]) => ends.map((end) => (end === undefined ? null : String(end)));
   return {
     ...Object.fromEntries(having(customFields, 'field').map(({ field, value }) => [field, value])),
@@ -73,7 +76,7 @@ export function transCustToForm({ purpose, config, init: { cust = {}, customFiel
     tags,
     decoration,
     reason,
-    contactList: cust.custContactList?.length ? cust.custContactList : [newContact(tel)],
+    contactList: contactList.length ? contactList : [newContact(tel)],
     level: config.custLevelSetting?.find((level) => level === cust.level),
     source: config.custFromSetting?.find((source) => source === cust.source),
     district: commaList(cust.district),

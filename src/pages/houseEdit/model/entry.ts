@@ -1,6 +1,7 @@
 import { inject, type InjectionKey } from 'vue';
 import { isLocked, type Section } from '@/services/estate/records';
 import type { EntryFieldMap, EntrySwitches, RepeatQuery } from '@/services/house/entry';
+import { asPhone } from '@/utils/typed';
 import type { ListingForm } from './form';
 
 export interface EntryConfig extends EntrySwitches {
@@ -51,6 +52,6 @@ export function repeatQuery({ form, blockData }: Entry): RepeatQuery {
     zone,
     address,
     blockRule: isLocked(blockData.section),
-    tels: form.ownerList.map(({ tel }) => tel).join(','),
+    tels: form.ownerList.map(({ tel = '' }) => asPhone(tel)).join(','),
   };
 }

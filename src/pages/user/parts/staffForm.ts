@@ -1,6 +1,7 @@
 import { matches, required, type Field } from '@/composables/form';
 import { fileTextNames, fileTexts, type FileText, type StaffRecord, type StaffRequest } from '@/services/staff/record';
 import { having } from '@/utils/lists';
+import { asPhone } from '@/utils/typed';
 
 type StaffField = Field<StaffRecord>;
 
@@ -29,6 +30,7 @@ export function flatten({ userDetail, ...outer }: StaffRecord): StaffRecord {
 
 const must = (message: string, placeholder = '请选择（必填）') => ({ required: true, placeholder, rules: [required(message)] });
 const wrongTel = '请输入正确的手机号';
+const isStaffTel = matches(/^(852\d{8}|1[3-9]\d{9})$/, wrongTel);
 
 export const accountFields = (royaltyRates: StaffField['options']): StaffField[] => [
   { name: 'avatarUrl', label: '头像' },
@@ -40,7 +42,7 @@ export const accountFields = (royaltyRates: StaffField['options']): StaffField[]
     label: '电话',
     kind: 'tel',
     ...must(wrongTel, '必填'),
-    rules: [required(wrongTel), matches(/^(852\d{8}|1[3-9]\d{9})$/, wrongTel)],
+    rules: [required(wrongTel), (tel) => isStaffTel(asPhone(String(tel ?? '')), undefined)],
   },
   { name: 'certNo', label: '身份证号', rules: [matches(/^(\s*|\d{15}|\d{17}[\dXx])$/, '身份证号填写有误')] },
   { name: 'userNo', label: '工号' },

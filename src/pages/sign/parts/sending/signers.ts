@@ -1,6 +1,7 @@
 import type { SentSigner, SignField } from '@/services/sign/api';
 import { signingPersons, type Content } from '@/services/sign/content';
 import type { FlowSigner } from '@/services/sign/record';
+import { asPhone } from '@/utils/typed';
 
 /** `telText` is the number while the user edits it. */
 export type ShownSigner = FlowSigner & { telText: string };
@@ -15,7 +16,7 @@ export function shownSigners(content: Content, flow: FlowSigner[] = []): ShownSi
   const numbers = signingPersons(content).map(({ IDcard }) => String(IDcard));
   return flow
     .filter(({ name, idNumber, type }) => name && type !== company && numbers.includes(String(idNumber)))
-    .map((signer) => ({ ...signer, telText: signer.tel ?? '' }));
+    .map((signer) => ({ ...signer, telText: asPhone(signer.tel ?? '') }));
 }
 
 /** The seal first, then the persons. Persons with the same document number each get their own line. */
