@@ -85,7 +85,7 @@ const searches: Record<string, (text: string) => Test> = {
   },
   地址: (text) => (house) => house.address.includes(text),
   钥匙编号: (text) => (house) => !!house.keyNo?.includes(text.toUpperCase()),
-  房源编号: (text) => (house) => String(house.houseNo) === text,
+  房源编号: (text) => (house) => house.houseNo === Number(text),
   业主电话: (text) => {
     const found = new Set(owners.find(({ tel }) => tel.includes(text)).map(({ houseId }) => houseId));
     return (house) => found.has(house.houseId);

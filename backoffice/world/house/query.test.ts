@@ -67,6 +67,7 @@ test.each<[name: string, query: Fields, fits: (house: House) => unknown]>([
     { houseRangeType: '按部门人员', houseRangeDeptList: [5], houseRangeUserType: '4' },
     ({ keyUserId }) => staff.get(keyUserId)?.deptId === 5,
   ],
+  ['a number as it is shown', { searchStr: '000002', searchType: '房源编号' }, ({ houseNo }) => houseNo === 2],
   [
     'several estates by name',
     { searchStr: '汀澜府,栖云里', searchType: '精确小区' },

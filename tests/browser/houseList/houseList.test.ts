@@ -3,7 +3,7 @@ import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
 import { topPage } from '../app';
 import { alter, delay, fail, refuse } from '../faults';
-import { button, confirmMenu, houseCards, menu, option, tapThrough } from '../taps';
+import { button, confirmMenu, houseCards, menu, option, tapButton, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -64,6 +64,19 @@ it('drops the reply to an older filter, and loads again after a failure', async 
   await page.unroute('**/house/pc-list-by-condition.json');
   await topPage(page).getByText('重新加载').click();
   await houseCards(page).filter({ hasText: '元/月' }).first().waitFor();
+});
+
+it('shows that a school narrows every search, until the choice is reset', async () => {
+  const page = await openTab();
+  const confirmed = async () =>
+    (await Promise.all([page.waitForRequest('**/house/pc-list-by-condition.json'), tapButton(page, '确定')]))[0].postDataJSON();
+  await button(page, '学区找房').click();
+  await tapThrough(page, '小学', '武林实验小学');
+  expect((await confirmed()).schoolIdList).toHaveLength(1);
+  await button(page, '学区(1)').click();
+  await tapThrough(page, '重置');
+  expect(await confirmed()).not.toHaveProperty('schoolIdList');
+  await button(page, '学区找房').waitFor();
 });
 
 it('finds several estates at once, and keeps the search under a name', async () => {
