@@ -41,6 +41,12 @@ $2`,
                     }`,
     ],
     [webView, /callback\.invoke\(origin, true, false\);/, 'callback.invoke(origin, false, false);'],
+    // Without this, a single missing picture counts as a page that could not be loaded.
+    [
+      webView,
+      /(_options\.getCallbacks\(\)\.pageLoadError\(\);)(?=\s+if \(request != null && request\.isForMainFrame\(\) && !isInitialized\))/,
+      'if (request != null && request.isForMainFrame()) $1',
+    ],
     // "preventDeeplink" blocks every link that is not a web address. Links to the apps that our app opens must still work.
     [webView, /("preventDeeplink is true"\);\s+if \(isNotHttpOrHttps)\)/, `$1 && !url.matches("(?s)(tel|${appSchemes.join('|')}):.*"))`],
   ],

@@ -27,6 +27,9 @@ export interface ChildViewEvents {
 /** The storage key of the view that is open. A view stays open if the app's own pages restart, but then they don't know it. */
 const standingKey = 'childView';
 
+/** In ms. */
+const longestMove = 10_000;
+
 const browserPlugin = () => import('@capgo/inappbrowser');
 
 function originOf(url: string) {
@@ -74,6 +77,8 @@ const androidOptions = ({ area, mayFilm }: Opening) => ({
 export async function openChildView(opening: Opening, on: ChildViewEvents): Promise<ChildView> {
   const { url, mayLeave } = opening;
   const { InAppBrowser: browser, BackgroundColor, ToolBarType } = await browserPlugin();
+  const onIphone = phoneSystem() === 'ios';
+  let failing: ReturnType<typeof setTimeout> | undefined;
   let origin = originOf(url);
   let open = true;
   let own = '';
@@ -82,8 +87,15 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
       origin = originOf(event.url);
       on.moved(event.url);
     }),
-    browser.addListener('browserPageLoaded', on.loaded),
-    browser.addListener('pageLoadError', on.fail),
+    browser.addListener('browserPageLoaded', () => {
+      if (onIphone) clearTimeout(failing);
+      on.loaded();
+    }),
+    browser.addListener('pageLoadError', () => {
+      clearTimeout(failing);
+      // An iPhone also reports a page that goes on to another address before it has loaded. That one gets time to load.
+      failing = setTimeout(on.fail, onIphone && origin ? longestMove : 0);
+    }),
     browser.addListener('messageFromWebview', ({ detail }) => on.message(detail, origin)),
     browser.addListener('buttonNearDoneClick', () => on.play?.()),
     browser.addListener('closeEvent', (event) => {
@@ -96,11 +108,11 @@ export async function openChildView(opening: Opening, on: ChildViewEvents): Prom
   ]);
   function end() {
     open = false;
+    clearTimeout(failing);
     removeStorage(standingKey);
     for (const listener of listening) void listener.remove();
   }
 
-  const onIphone = phoneSystem() === 'ios';
   const bar = { toolbarType: ToolBarType.COMPACT, showArrow: true, title: '', buttonNearDone: on.play && playButton };
   const { id } = await browser.openWebView({
     url,

@@ -108,8 +108,12 @@ it('nothing of a user is left for the next one on the same phone', async () => {
 it('a face check is repeated until the service has taken a pass, and who fails it is out, with or without an answer', async () => {
   const page = await visitLogin();
   const answer = (name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
+  const endOutage = await fail(page, '/face/print/detection');
   await enterByPassword(page, '13800000007');
   await reaches(page, 'facePrint');
+  await button(page, '重新加载').waitFor();
+  await endOutage();
+  await button(page, '重新加载').click();
   const address = await page.locator('iframe').getAttribute('src');
   const verifyToken = new URL(address!).searchParams.get('token');
   await answerWith(page, '/faceprint/get-init-data.json', { ok: true, code: 1, data: { interval: 60, verifyToken } });

@@ -156,12 +156,15 @@ it('tells of a pushed message, and a tap opens it, also from the closed app', as
   await reaches(page, 'message/messageDefault/index');
 });
 
-it('ends a failed face check on the login page, with nothing left above it', async () => {
+it('loads the page of a face check again after a failure, and ends a failed check on the login page, with nothing left above it', async () => {
   const { page, phone } = await newPhone();
   await tap(page, '同意');
   await signIn(page, '13800000007');
   await expect.poll(() => phone.options('InAppBrowser.openWebView'), slowly).toMatchObject([{ mayFilm: true }]);
+  await phone.tell('InAppBrowser.pageLoadError');
+  await tap(page, '重新加载');
+  await expect.poll(() => phone.options('InAppBrowser.openWebView')).toHaveLength(2);
   await phone.tell('InAppBrowser.urlChangeEvent', { url: `${service}/api/faceprintFail.html` });
   await shown(page, '账号密码登录').waitFor();
-  await expect.poll(() => phone.options('InAppBrowser.close')).toHaveLength(1);
+  await expect.poll(() => phone.options('InAppBrowser.close')).toHaveLength(2);
 });
