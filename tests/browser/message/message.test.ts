@@ -115,7 +115,14 @@ it('holds a chat: older records, a visitor who writes, and a message that was re
       { timeout: 20_000 },
     )
     .toBeLessThan(1);
-  expect(await topPage(page).getByLabel('对Ta发送消息').inputValue()).toBe('');
+  expect(await field(page, '对Ta发送消息').inputValue()).toBe('');
+
+  // The input method still underlines these letters.
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: 'ok', selectionStart: 2, selectionEnd: 2 });
+  await buttonWith(page, '发送').tap();
+  await topPage(page).locator('.own', { hasText: 'ok' }).waitFor();
+  expect(await field(page, '对Ta发送消息').inputValue()).toBe('');
 });
 
 it('shows what came without a push while the app was away, and keeps what was typed', async () => {
