@@ -33,7 +33,7 @@ export async function installResources({ url, version, signature }: ResourcePack
 
 export async function startInstalledResources() {
   if (!native) {
-    window.device?.set('appVersion', prepared);
+    if (bench) window.device!.set('appVersion', prepared);
     return restart();
   }
   bench?.record('restart');
