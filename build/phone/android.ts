@@ -97,6 +97,8 @@ function declareManifest(project: AndroidProject, settings: PhoneSettings) {
     'android:icon': `@mipmap/${standardIcon}`,
     'android:roundIcon': `@mipmap/${standardIcon}`,
     'android:usesCleartextTraffic': String(settings.plainHttp),
+    // Android 10 lets an app write to the phone's album only with this. Other versions ignore it.
+    'android:requestLegacyExternalStorage': 'true',
   });
   manifest.setAttrs(`//activity[@android:name=".${entry}" or @android:name=".${activity}"]`, {
     'android:name': `.${activity}`,

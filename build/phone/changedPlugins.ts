@@ -10,6 +10,7 @@ type Change = [file: string, place: RegExp, text: string];
 
 const webView = 'ee/forgr/capacitor_inappbrowser/WebViewDialog.java';
 const wechat = 'ee/forgr/plugin/capacitor_wechat';
+const media = 'com/getcapacitor/community/media/MediaPlugin.java';
 
 /** Changes to some plug-ins for this app. If the place of a change is not found, it fails and no project is made. */
 const changes: Record<string, Change[]> = {
@@ -54,6 +55,31 @@ $2`,
     // WeChat refuses a message whose thumbnail is larger than 64 KB.
     [`${wechat}/WechatImageHelper.java`, /(MAX_THUMB_BYTES = )128 \* 1024/, '$160 * 1024'],
     [`${wechat}/CapacitorWechatPlugin.java`, /scaleDown\(bitmap, 1280\)/, 'scaleDown(bitmap, 512)'],
+  ],
+  '@capacitor-community/media': [
+    // The plug-in's albums lie in the app's own folder, which Android deletes with the app. These lie beside the camera's pictures.
+    [
+      media,
+      /return getContext\(\)\.getExternalMediaDirs\(\)\[0\]\.getAbsolutePath\(\);/,
+      `File pictures = Environment.getExternalStoragePublicDirectory(Environment.DIRECTORY_DCIM);
+        pictures.mkdirs();
+        return pictures.getAbsolutePath();`,
+    ],
+    [
+      media,
+      /for \(File sub : albumPath\.listFiles\(\)\) \{/,
+      `File[] folders = albumPath.listFiles();
+        for (File sub : folders == null ? new File[0] : folders) {`,
+    ],
+    // Up to Android 10 an app needs a permission to write there.
+    [media, /if \(!isGalleryMode\(\)\) return true;/, 'if (Build.VERSION.SDK_INT > Build.VERSION_CODES.Q) return true;'],
+    [media, /requestAllPermissions\(call,/g, 'requestPermissionForAlias("publicStorage", call,'],
+    // Newer phones ignore the message by which the plug-in tells the gallery of a new picture.
+    [
+      media,
+      /Intent mediaScanIntent = [^]*?sendBroadcast\(mediaScanIntent\);/,
+      'android.media.MediaScannerConnection.scanFile(getContext(), new String[] { imageFile.getAbsolutePath() }, null, null);',
+    ],
   ],
   '@capacitor/file-transfer': [
     // Up to Android 10 the plug-in asks for access to the phone's whole storage. The app uses only files in its own cache.

@@ -39,8 +39,22 @@ export const android = {
   /** Since Android 11 an app sees only the other apps that it lists here. */
   sees: { packages: ['com.tencent.mm'], schemes: appSchemes, actions: ['android.media.action.VIDEO_CAPTURE'] },
   notificationIcon: 'ic_notification',
-  /** All sizes depend on the width of the screen. Texts that follow the phone's font size would be cut off. */
+  /**
+   * Android gives an activity that it restores, or starts from the list of recent apps, the intent that once started it. The app would
+   * take it for another tap on the same notification. A new tap comes to a restored activity by itself, after `onCreate`.
+   *
+   * All sizes depend on the width of the screen. Texts that follow the phone's font size would be cut off.
+   */
   activity: `
+    @Override
+    protected void onCreate(android.os.Bundle savedInstanceState) {
+        boolean isFromHistory = (getIntent().getFlags() & android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
+        if (savedInstanceState != null || isFromHistory) {
+            setIntent(new android.content.Intent(android.content.Intent.ACTION_MAIN));
+        }
+        super.onCreate(savedInstanceState);
+    }
+
     @Override
     protected void load() {
         super.load();

@@ -75,8 +75,8 @@ test('the Android project follows the settings at every run, and holds nothing t
   expect(config).not.toContain('wx0123');
 
   const changed = [...read('android/settings.gradle').matchAll(/new File\(rootDir, '(.+)'\)/g)].map(([, folder]) => folder!);
-  expect(changed.filter((folder) => existsSync(join(root, 'android', folder, 'build.gradle')))).toHaveLength(3);
-  expect(changed).toHaveLength(3);
+  expect(changed.filter((folder) => existsSync(join(root, 'android', folder, 'build.gradle')))).toHaveLength(4);
+  expect(changed).toHaveLength(4);
 
   const oldestOf = (file: string) => Number(/minSdk.*?(\d+)\s*$/m.exec(read(file))?.[1] ?? 0);
   const plugins = packages.map((name) => `node_modules/${name}/android/build.gradle`).filter((file) => existsSync(file));
