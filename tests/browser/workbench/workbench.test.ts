@@ -4,7 +4,7 @@ import { now } from '../../../backoffice/frame/dates';
 import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
-import { answerWith } from '../faults';
+import { answerWith, fail } from '../faults';
 import { askedOf } from '../phone';
 import { useApp } from '../useApp';
 
@@ -41,7 +41,8 @@ it('draws what it showed last before any reply, and no reply moves what can be t
 });
 
 it('shows the tools of each role in the order of the editor, and forgets a role with its user', async () => {
-  const page = await app.visit({ as: 'manager' });
+  // The first answer with the rights is lost. The app asks again after a while.
+  const page = await app.visit({ as: 'manager', before: (page) => fail(page, '/user/get-current-user-with-auth.json', 1) });
   const first = ['房源', '客源', '带看', '房源采集', '考勤', '审批中心', '待办事项', '更多'];
   await topPage(page).getByText('更多').click();
   await topPage(page).getByText('人员管理').waitFor();

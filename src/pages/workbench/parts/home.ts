@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef } from 'vue';
+import { reactive, ref, shallowRef, watch } from 'vue';
 import { usePage } from '@/app/page';
 import { $toast } from '@/app/toast';
 import { useCustList } from '@/modules/custList';
@@ -82,6 +82,14 @@ export function useHome() {
 
   /** The layout changes only when the page is shown again, so that nothing moves while the user is about to tap. */
   const arrange = async () => void (layout.value = await latestLayout());
+
+  // If the tools were drawn before the rights were known, the missing ones are added as soon as they are.
+  watch(
+    () => global.update,
+    () => {
+      if (layout.value && !Object.keys(layout.value.auth).length) void arrange();
+    },
+  );
 
   async function load(force = false) {
     const isNewest = loads.start();
