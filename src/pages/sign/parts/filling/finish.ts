@@ -52,14 +52,14 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
       signerAccounts: identities().map(({ name, IDtype, IDcard } = {}) => ({ name, idType: IDtype, idNumber: IDcard })),
     });
 
-  /** If the reply has no record to open, the user goes back to the list, which shows it. */
+  /** If the reply has no record to open, the user goes back to the list. */
   function moveOn({ needAudit, bizId, signId }: { needAudit?: boolean; bizId?: Id; signId?: Id } = {}) {
+    refreshSignList();
     if (needAudit && bizId) {
       page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
     } else if (!needAudit && signId) {
       page.giveWay(() => replace('/pages/sign/sendContract/sendContract', { signId }));
     } else {
-      refreshSignList();
       page.back();
     }
   }
