@@ -6,6 +6,7 @@ import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { houses } from '../../../backoffice/world/house/houses';
 import { imagesOf } from '../../../backoffice/world/house/images';
 import { staff } from '../../../backoffice/world/staff/staff';
+import { releases } from '../../../backoffice/world/system/releases';
 import { paddedFilm } from '../phone';
 import { reaches } from '../taps';
 import { useApp } from '../useApp';
@@ -154,6 +155,16 @@ it('tells of a pushed message, and a tap opens it, also from the closed app', as
   await phone.tell('PushNotifications.pushNotificationActionPerformed', { notification: pushed(801, 8) });
   await startOn(page, 'workbench/index');
   await reaches(page, 'message/messageDefault/index');
+});
+
+it('starts new resources that are already on the phone, without a second download', async () => {
+  const { phone } = await managersPhone();
+  releases.add({ version: '99.0.0', kind: 'resources', url: 'http://packages.invalid/99.zip', note: '' });
+  for (const starts of [1, 2]) {
+    await phone.tell('App.resume');
+    await expect.poll(() => phone.options('LiveUpdate.reload'), slowly).toHaveLength(starts);
+  }
+  expect(phone.options('LiveUpdate.downloadBundle')).toMatchObject([{ url: 'https://packages.invalid/99.zip', bundleId: '99.0.0' }]);
 });
 
 it('loads the page of a face check again after a failure, and ends a failed check on the login page, with nothing left above it', async () => {

@@ -34,6 +34,7 @@ export interface Options {
   prefixedKey: string;
   notifications: object[];
   appId: string;
+  bundleId: string;
 }
 
 export type Plugins = Record<string, Record<string, (options: Options) => unknown>>;
@@ -51,6 +52,7 @@ export function phonePlugins(backOffice: string) {
   const gallery: string[] = [];
   const album: string[] = [];
   const secrets = new Map<string, string>();
+  const bundles = new Set<string>();
   let wechatAppId: string | undefined;
 
   /** The phone's own HTTP client, which has no rules about origins. */
@@ -146,7 +148,17 @@ export function phonePlugins(backOffice: string) {
       share: () => (wechatAppId ? new Promise(done) : Promise.reject(new Error('WeChat SDK is not configured.'))),
     },
     PushNotifications: { register: done },
-    LiveUpdate: { ready: done },
+    LiveUpdate: {
+      ready: done,
+      getBlockedBundles: () => ({ bundleIds: [] }),
+      getDownloadedBundles: () => ({ bundleIds: [...bundles] }),
+      downloadBundle({ bundleId }) {
+        if (bundles.has(bundleId)) throw new Error('bundle already exists.');
+        bundles.add(bundleId);
+      },
+      setNextBundle: done,
+      reload: done,
+    },
     SplashScreen: { hide: done },
     ScreenOrientation: { lock: done },
     Badge: { set: done },
