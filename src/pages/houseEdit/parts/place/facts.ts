@@ -19,24 +19,42 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
   const highestFloor = () => Math.max(0, ...(lists.value.cells ?? []).map(({ floor }) => Number(floor) || 0));
   const ownArea = (row: RoomRow) => (isTold(row.area, factsOf(row).area) ? null : row.area);
 
-  /** The listing is as large as its rooms together, unless the user has entered another size. */
-  function changeAreas(areaOf: (row: RoomRow) => Typed | undefined) {
-    const former = totalArea(form.cellModel);
-    for (const row of form.cellModel) row.area = areaOf(row);
-    if (isEmpty(form.area) || isTold(form.area, former)) form.area = totalArea(form.cellModel);
+  function removeFacts(facts: Cell) {
+    for (const name of names) if (isTold(form[name], facts[name])) form[name] = null;
   }
 
-  /** Before the rooms change. */
+  function addFacts(facts: Cell) {
+    for (const name of names) if (isEmpty(form[name]) && facts[name]) form[name] = facts[name];
+  }
+
+  /** The listing is as large as its rooms together, unless the user has entered another size. */
+  function addUp(formerTotal: number | null) {
+    if (isEmpty(form.area) || isTold(form.area, formerTotal)) form.area = totalArea(form.cellModel);
+  }
+
+  function changeAreas(areaOf: (row: RoomRow) => Typed | undefined) {
+    const formerTotal = totalArea(form.cellModel);
+    for (const row of form.cellModel) row.area = areaOf(row);
+    addUp(formerTotal);
+  }
+
+  /** After the sheet with several rooms has replaced those on the form. */
+  function changeRooms(former: RoomRow[]) {
+    const [first] = form.cellModel;
+    if (first!.cellNo !== former[0]!.cellNo) {
+      removeFacts(factsOf(former[0]!));
+      addFacts(factsOf(first!));
+    }
+    addUp(totalArea(former));
+  }
+
   function leaveRooms() {
-    const facts = factsOf(form.cellModel[0]!);
-    for (const name of names) if (isTold(form[name], facts[name])) form[name] = null;
+    removeFacts(factsOf(form.cellModel[0]!));
     changeAreas(ownArea);
   }
 
-  /** After the rooms have changed. */
   function enterRooms() {
-    const facts = factsOf(form.cellModel[0]!);
-    for (const name of names) if (isEmpty(form[name]) && facts[name]) form[name] = facts[name];
+    addFacts(factsOf(form.cellModel[0]!));
     // Rooms that were entered together have only one area, in the first row.
     const isUnknown = isEmpty(form.area);
     changeAreas((row) => (row.area === null || (isUnknown && isEmpty(row.area)) ? (factsOf(row).area ?? row.area) : row.area));
@@ -68,5 +86,5 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
     if (room.area) form.area = room.area;
   }
 
-  return { leaveRooms, enterRooms, leaveBuilding, enterBuilding, fillRow, takeRoom };
+  return { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom };
 }

@@ -20,7 +20,7 @@ async function pickNumber(entries: [number: string | undefined, word?: string][]
 export function usePlacePicks() {
   const { form, fieldMap, blockData, validateRepeat } = useEntry();
   const { lists, modes, refresh, current } = useDictionary();
-  const { leaveRooms, enterRooms, leaveBuilding, enterBuilding, fillRow, takeRoom } = useRoomFacts(lists);
+  const { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom } = useRoomFacts(lists);
 
   function clearRoom() {
     Object.assign(form, { cell: null, cellModel: [newRoom()], area: null });
@@ -121,5 +121,5 @@ export function usePlacePicks() {
     validateRepeat();
   }
 
-  return { modes, takeSection, pickBlock, pickUnit, pickCell, pickInto, leaveRooms, enterRooms };
+  return { modes, takeSection, pickBlock, pickUnit, pickCell, pickInto, changeRooms };
 }
