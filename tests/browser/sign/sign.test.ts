@@ -60,6 +60,8 @@ it('takes a lease from its template through signing into a contract', async () =
   await tap(page, '发送签署短信给客户');
   await sees(page, '撤销合同');
   const sign = signs.all().at(-1)!;
+  await topPage(page).getByLabel('返回').click();
+  await sees(page, sign.createTime);
   for (const { id } of sign.signers) await play(signPlays.signerSigns, { signerId: id });
 
   const record = await visit('contractDetail', sign);
