@@ -1,6 +1,8 @@
+import { asPhone } from '@/utils/typed';
+
 /** A phone number as it is shown to users who may not see it: 138****0003. */
 export const protectTel = (tel: string | number | null | undefined) =>
-  String(tel ?? '')
+  asPhone(String(tel ?? ''))
     .split('|')
     .map((number) => {
       const third = number.length / 3;
