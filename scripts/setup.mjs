@@ -1,12 +1,33 @@
-import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
+import { existsSync, lstatSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { userInfo } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const isWindows = process.platform === 'win32';
 
-export const run = (command, args, options = {}) => execFileSync(command, args, { stdio: 'inherit', ...options });
+// An older Node fails inside the packages, with a message that does not tell why.
+const oldestNode = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')).engines.node.replace('>=', '');
+if (process.versions.node.localeCompare(oldestNode, 'en', { numeric: true }) < 0) {
+  console.error(`Kestrum needs Node.js ${oldestNode} or newer. This is Node.js ${process.versions.node}.`);
+  process.exit(1);
+}
+
+// In a container the user may have a number but no name. Packages that ask for the name would fail.
+try {
+  userInfo();
+} catch {
+  const option = `--import=${new URL('namelessUser.mjs', import.meta.url)}`;
+  process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} ${option}`;
+}
+
+/** Runs a command. If it fails, this process ends too, without another message: the command has told why. */
+export function run(command, args, options = {}) {
+  const { status, error } = spawnSync(command, args, { stdio: 'inherit', ...options });
+  if (error) console.error(error.message);
+  if (status !== 0) process.exit(status ?? 1);
+}
 
 /**
  * The arguments with which Node runs the program of an installed package: `run(process.execPath, program('vite', 'build'))`.
@@ -23,8 +44,12 @@ export const runNpm = (command, args) => run(command, args, { shell: isWindows }
 
 const changed = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0);
 
-/** Installs the packages when they are missing or older than the lock file. */
+/**
+ * Installs the packages when they are missing or older than the lock file. A linked folder belongs to another checkout, and npm
+ * would empty it there.
+ */
 export function installPackages() {
+  if (lstatSync('node_modules', { throwIfNoEntry: false })?.isSymbolicLink()) return;
   if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
   console.log('Installing packages …');
   runNpm('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);

@@ -21,7 +21,6 @@ function step(name, command, ...args) {
 const finish = (results) => results.every(Boolean) || process.exit(1);
 
 installPackages();
-installBrowser();
 finish(
   await Promise.all([
     step('Types', 'tsx', 'scripts/types.ts'),
@@ -30,5 +29,6 @@ finish(
     step('Unit tests', 'vitest', 'run'),
   ]),
 );
+installBrowser();
 build({ always: true });
 finish([await step('Browser tests', 'vitest', 'run', '--config', 'tests/browser/vitest.config.ts')]);

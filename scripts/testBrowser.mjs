@@ -4,8 +4,9 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { installBrowser, program } from './setup.mjs';
+import { installBrowser, installPackages, program } from './setup.mjs';
 
+installPackages();
 installBrowser();
 const dist = mkdtempSync(join(tmpdir(), 'kestrum-'));
 const build = spawnSync(process.execPath, ['scripts/buildTo.mjs', dist], { encoding: 'utf8', env: { ...process.env, VITE_BENCH: '1' } });

@@ -18,7 +18,8 @@ export interface StoredObject {
   pieces: Piece[];
 }
 
-const folders = join(tmpdir(), `kestrum-files-${userInfo().username}`);
+/** Each user has a folder. In a container the user may have a number only. */
+const folders = join(tmpdir(), `kestrum-files-${process.getuid?.() ?? userInfo().username}`);
 const folder = join(folders, String(process.pid));
 mkdirSync(folder, { recursive: true });
 
