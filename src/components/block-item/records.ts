@@ -63,7 +63,7 @@ export const kinds = {
         count(house.room, '室') + count(house.hall, '厅') + count(house.toilet, '卫'),
         house.area && `${house.area}㎡`,
         floorText(house),
-        house.price && `${house.price}${house.priceUnit || '万'}`,
+        house.price && `${house.price}${house.priceUnit || (house.bizType === 'rent' ? '元/月' : '万')}`,
       ),
     open: ({ bizType, houseType, houseId }: HouseRecord) => open('/pages/houseDetails/index', { bizType, houseType, houseId }),
   },
