@@ -6,8 +6,8 @@ import { useEntry } from '../../model/entry';
 import { totalArea, type RoomRow, type Typed } from '../../model/form';
 import type { PlaceLists } from '../../model/placeModes';
 
-/** Whether a value is still what the dictionary has. If the user has changed it, it stays. */
-const isTold = (value: unknown, told: unknown) => !!told && String(value) === String(told);
+/** Whether a value is still what the dictionary has ("52.90" is 52.9). If the user has changed it, it stays. */
+const isTold = (value: unknown, told: unknown) => !!told && (value === told || Number(value) === Number(told));
 
 /** Fills in what the dictionary knows about the rooms on the form, and removes it when the form changes to other rooms. */
 export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
