@@ -12,6 +12,10 @@ it("drops a document number when another person takes the row, and keeps the sam
   takeCust(form, lin);
   takeCust(form, { custId: 1, custName: '林女士' });
   expect(form.custList).toMatchObject([{ tel: '13700000001', certNo: '330100' }]);
+  form.custList[0]!.name = '林晓雯';
+  takeCust(form, lin, lin);
+  takeCust(form, { ...lin, tel: undefined }, lin);
+  expect(form.custList).toMatchObject([{ name: '林晓雯', certNo: '330100' }]);
   // The broker has replaced the customer by another person.
   Object.assign(form.custList[0]!, { name: '何先生', tel: '13700000009', certNo: '330200' });
   takeCust(form, lin);

@@ -172,12 +172,16 @@ export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: 
   }
 }
 
-export function takeCust(form: FormFields, { custId, custName: name, tel, serviceUserId, serviceUserName }: ContractCust) {
+/** If it is the customer who was linked before, a name that was entered for them stays: contracts need the one on the identity card. */
+export function takeCust(form: FormFields, cust: ContractCust, former?: ContractCust) {
+  const { custId, custName, tel, serviceUserId, serviceUserName } = cust;
   const link = linkOf(form.custId, custId);
+  const [row = {}] = form.custList;
+  const isEntered = link === 'same' && row.name !== former?.custName && (!tel || shareNumber(row, cust));
   form.custId = custId;
   form.custUserId = serviceUserId ?? '';
   form.custUserName = serviceUserName ?? '';
-  putPerson(form, 'custList', 0, { name, tel }, link);
+  putPerson(form, 'custList', 0, { name: (isEntered && row.name) || custName, tel }, link);
 }
 
 /** What the user can do with the listing and the customer when they add a contract. */
