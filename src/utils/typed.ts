@@ -36,6 +36,12 @@ export const asPhone = (text: string) =>
     .replace(betweenNumbers, '$1|')
     .replace(/\s/g, '');
 
+/** Where only a mobile number fits, its digits count, so that a limit of eleven leaves room for all that are typed with hyphens. */
+export const asMobile = (text: string) =>
+  asPhone(text)
+    .replace(/\D/g, '')
+    .replace(/^(00)?86/, '');
+
 /** A mobile number, a landline with its area code, or several of them, in their plain form. */
 const isWholePhone = (text: string) => text.split('|').every((number) => /^(1[3-9]\d{9}|0\d{2,3}-\d{7,8})$/.test(number));
 
