@@ -25,6 +25,8 @@ interface State extends Omit<Poster, 'guide' | 'tempImages'> {
   houseTypeImgs: PosterImage[];
   /** Of a new-house project. */
   projectImgs: PosterImage[];
+  /** The service has told the code, or that there is none. */
+  isCodeKnown: boolean;
   /** The running load, which all pages about the record share. */
   loading?: Promise<void>;
 }
@@ -51,6 +53,7 @@ const usePosterOf = perRecord('housePoster', (name) =>
       outdoorImgs: [],
       houseTypeImgs: [],
       projectImgs: [],
+      isCodeKnown: false,
       loading: undefined,
     }),
 
@@ -101,7 +104,7 @@ const usePosterOf = perRecord('housePoster', (name) =>
           this.getHouseDetail(subject),
           this.getHouseImages(subject),
           this.getHousePortal(subject),
-          this.getHouseQrcode(subject),
+          optional(this.getHouseQrcode(subject)),
         ]);
       },
 
@@ -147,9 +150,12 @@ const usePosterOf = perRecord('housePoster', (name) =>
         this.updateData({ desc: reply?.data?.portalDesc });
       },
 
+      /** Rejects if the code cannot be loaded. */
       async getHouseQrcode(subject: Subject) {
-        const reply = await optional((subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode)(subject.houseId));
-        this.updateData({ qrCode: reply?.qrCode });
+        if (this.isCodeKnown) return;
+        const getCode = subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode;
+        const { qrCode } = accepted(await getCode(subject.houseId));
+        this.updateData({ qrCode, isCodeKnown: true });
       },
     },
   }),

@@ -27,8 +27,11 @@ async function fetched(url: string) {
   return dataUrl(picture);
 }
 
-/** The picture could not be loaded, so the screen does not show it either. */
-const isDead = (picture?: HTMLImageElement) => !!picture?.complete && !picture.naturalWidth;
+/** Photos and portraits: a plain `<img>` of a photo has the attribute `data-photo`. */
+const photos = '.f-image, .f-avatar, [data-photo]';
+
+/** A photo or portrait that could not be loaded, so the screen does not show it either. */
+const isLostPhoto = (picture?: HTMLImageElement) => !!picture?.complete && !picture.naturalWidth && picture.matches(photos);
 
 /** The picture as the screen shows it. Throws if there is none, or if it comes from another host. */
 function asShown(picture?: HTMLImageElement) {
@@ -48,7 +51,10 @@ async function loadPictures(block: HTMLElement) {
   await Promise.race([late, Promise.allSettled(pictures.map((picture) => picture.decode()))]);
 }
 
-/** Draws a block of the screen into a picture file. Rejects if a picture would be missing that the screen shows or is still loading. */
+/**
+ * Draws a block of the screen into a picture file. Rejects if a picture would be missing, such as the QR code. Only photos and
+ * portraits that the screen does not show either may be missing.
+ */
 export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath> {
   const [{ domToBlob }] = await Promise.all([import('modern-screenshot'), loadPictures(block)]);
   const shown = [...block.querySelectorAll('img')];
@@ -60,7 +66,7 @@ export async function drawBlock(block: HTMLElement, scale = 1): Promise<FilePath
       return await fetched(url).catch(() => asShown(picture));
     } catch (error) {
       console.warn('图片未能加入海报', url, error);
-      if (!isDead(picture)) missing.push(url);
+      if (!isLostPhoto(picture)) missing.push(url);
       return nothing;
     }
   }

@@ -6,7 +6,7 @@ import { newHouses } from '../../../backoffice/world/newHouse/newHouses';
 import { companyPosters } from '../../../backoffice/world/poster/loginPosters';
 import { shareLogs } from '../../../backoffice/world/share/logs';
 import { topPage } from '../app';
-import { answerWith, delay, refuse } from '../faults';
+import { answerWith, delay, fail, refuse } from '../faults';
 import { askedOf } from '../phone';
 import { useApp } from '../useApp';
 
@@ -32,6 +32,7 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   const page = await app.visit({ as: 'broker', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const release = await delay(page, '/house/get-house-portal-ext.json', 1);
+  await fail(page, '/house/get-share-poster-qr-code.json', 1);
   const counted = page.waitForRequest((request) => request.url().includes(`/house/add-video-log.json?actionType=1&houseId=${houseId}`));
   await tap(page, '分享获客', '房源海报');
   await counted;
@@ -57,6 +58,7 @@ test('from the listing to a poster with a text of one’s own, then nine picture
   await expect.poll(() => shareText(page), slowly).toMatch(new RegExp(`^点击查看→\\S+\\n急售${section}${price}万$`));
   await tap(page, '分享朋友圈');
   await expect.poll(() => askedOf(page, 'share'), slowly).toMatchObject([{ scene: 'WXSenceTimeline', type: 2 }]);
+  expect(await page.locator('#housePoster [src*="/files/link/"]').count()).toBe(1);
   expect(await page.evaluate('navigator.clipboard.readText()')).toContain(`急售${section}`);
   await back(page);
   await see(page, '选择模板');
@@ -157,16 +159,15 @@ test('a red-packet poster is refused to a project that has none', async () => {
   await page.locator('.page[data-route*="posterDetail"]').waitFor({ state: 'detached' });
 });
 
-test('a business card needs no portrait, is drawn again after a failure, and once for two taps', async () => {
+test('a business card needs no portrait but its code, is drawn again after a failure, and once for two taps', async () => {
   const page = await app.visit({
     as: 'broker',
     address: '/pages/businessCard/index',
-    before: (page) => page.route('**/files/avatar/*', (route) => route.fulfill({ status: 404 })),
+    before: (page) => page.route(/\/files\/(avatar|link)\//, (route) => route.fulfill({ status: 404 })),
   });
-  await page.locator('#card1').evaluate((card) => (card.id = 'lost'));
   await tap(page, '分享好友');
   await see(page, '保存失败');
-  await page.locator('#lost').evaluate((card) => (card.id = 'card1'));
+  await page.route('**/files/link/*', (route) => route.continue());
 
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
