@@ -57,6 +57,8 @@ export function leastMoved<Row>(
   const isStill = (place: number) => place < after.length && idOf(before[place]!) === idOf(after[place]!);
   if (!start || start >= end || isStill(start)) return undefined;
   const places = new Map(after.map((row, place) => [idOf(row), place]));
+  // Rows without an id cannot be found again.
+  places.delete(undefined);
   const moves = before.slice(start, end).flatMap((row, position) => {
     const to = places.get(idOf(row));
     return to === undefined ? [] : { from: start + position, to };
