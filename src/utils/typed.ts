@@ -23,10 +23,10 @@ const betweenNumbers = new RegExp(String.raw`(${wholeNumber})[\s|,;、/-]+(?=${w
 
 /**
  * A phone number as forms send it. Phones copy it with invisible marks, blanks, hyphens and the country code; several numbers are
- * joined by "|".
+ * joined by "|". The service may send a single one as a number.
  */
-export const asPhone = (text: string) =>
-  text
+export const asPhone = (text: string | number) =>
+  String(text)
     .normalize('NFKC')
     .replace(/\p{Cf}/gu, '')
     .replace(/\p{Pd}/gu, '-')

@@ -2,7 +2,7 @@ import { asPhone } from '@/utils/typed';
 
 /** A phone number as it is shown to users who may not see it: 138****0003. */
 export const protectTel = (tel: string | number | null | undefined) =>
-  asPhone(String(tel ?? ''))
+  asPhone(tel ?? '')
     .split('|')
     .map((number) => {
       const third = number.length / 3;
