@@ -1,4 +1,5 @@
 import { nextTick, onBeforeUnmount, onMounted, reactive, type ShallowRef } from 'vue';
+import { showField } from '@/app/showField';
 
 type Part = Readonly<ShallowRef<HTMLElement | null>>;
 
@@ -51,8 +52,7 @@ export function useRoom(bar: Part, panel: Part) {
       measure(bar.value, panel.value);
     }
     await nextTick();
-    const field = document.activeElement;
-    if (panel.value?.contains(field)) field?.scrollIntoView({ block: 'nearest' });
+    showField();
   }
 
   // This runs one frame later, because its own changes would start the observer again.

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { imagesOf } from '../../../backoffice/world/house/images';
 import { houses } from '../../../backoffice/world/house/houses';
+import { topPage } from '../app';
 import { drag } from '../taps';
 import { useApp } from '../useApp';
 
@@ -15,6 +16,15 @@ it('a sheet goes back up after a short pull and closes after a long one', async 
   await expect.poll(async () => (await panel.boundingBox())?.y).toBe(y);
   await drag(page, 180, y + 30, { y: 250 });
   await panel.waitFor({ state: 'detached' });
+});
+
+it('the field in which the user writes is above the keyboard', async () => {
+  const page = await app.visit({ as: 'broker', address: '/pages/contractEdit/index?bizType=rent', width: 360, height: 640 });
+  const field = topPage(page).locator('input').nth(5);
+  await field.scrollIntoViewIfNeeded();
+  await field.tap();
+  await page.setViewportSize({ width: 360, height: 330 });
+  await expect.poll(() => field.evaluate((input) => innerHeight - input.getBoundingClientRect().bottom)).toBeGreaterThanOrEqual(0);
 });
 
 it('the pictures of a listing follow the finger, and their kinds lead to them afterwards too', async () => {
