@@ -10,7 +10,8 @@ export const asWholeNumber = (text: string) => text.replace(/\..*|\D/g, '');
 /** A whole number that may lie below zero. */
 export const asSignedNumber = (text: string) => text.replace(/\..*|(?!^-)\D/g, '').replace(/^-$/, '');
 
-export const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+/** Invisible marks go too. */
+export const withoutBlanks = (text: string) => text.replace(/[\s\p{Cf}]/gu, '');
 
 /** A mobile number with blanks or hyphens in it, perhaps behind its country code. */
 const mobile = /(?<![\d+])(?:\(?(?:\+\s*|00)?86\)?[\s-]*)?(1[3-9](?:[\s-]*\d){9})(?!\d)/g;
