@@ -8,7 +8,7 @@ const host = process.env.HOST || '127.0.0.1';
 const hotPort = process.env.HOT === '0' ? undefined : port + (port < 50_000 ? 10_000 : -10_000);
 const app = await createBackOffice({ dev: process.env.DEV === '1' ? { hotPort } : undefined, serviceUrl: process.env.BACKOFFICE_URL });
 await app.listen({ port, host }).catch((error: NodeJS.ErrnoException) => {
-  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use. Choose another: PORT=${port + 1}` : error);
+  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use. Choose another: PORT=${port + 1}` : error.message);
   process.exit(1);
 });
 
