@@ -50,12 +50,15 @@ test('an instruction acts by itself for a minute, and by a tap at any age', () =
   expect(dialled()).toEqual(['2', '3']);
 });
 
-test('an editor keeps its entries when an instruction names its page again', () => {
-  const upload = (bizId: number) => ({ ...instruction({ instructionType: 'PAGE', page: 'HOUSE_UPLOAD_IMAGE', bizType: 'sell' }), bizId });
-  const editor = open('/pages/houseDetails/managePic/editImage/index', { bizType: 'sell', houseId: 7 })!;
-  device.emit('pushTapped', upload(7));
+test.each([
+  ['photos', 'HOUSE_UPLOAD_IMAGE', '/pages/houseDetails/managePic/editImage/index'],
+  ['a text to share', 'NINE_BLOCK', '/pages/houseTimeline/timelineDetail/index'],
+] as const)('an editor keeps %s when an instruction names its page again', (_, name, path) => {
+  const order = (bizId: number) => ({ ...instruction({ instructionType: 'PAGE', page: name, bizType: 'sell' }), bizId });
+  const editor = open(path, { bizType: 'sell', houseId: 7 })!;
+  device.emit('pushTapped', order(7));
   expect(stack.slice(1)).toEqual([editor]);
-  device.emit('push', upload(8));
+  device.emit('push', order(8));
   expect(stack.map(({ query }) => query.houseId)).toEqual([undefined, '7', '8']);
   expect(editor.closed).toBe(false);
 });

@@ -192,6 +192,7 @@ const editors: RoutePath[] = [
   '/pages/houseDetails/correction/videoCorrection',
   '/pages/houseDetails/managePic/editImage/index',
   '/pages/houseDetails/editVideo/index',
+  '/pages/houseTimeline/timelineDetail/index',
   '/pages/newHouseReport/reportAdd',
   '/pages/message/messageTalk/index',
 ];
