@@ -55,8 +55,10 @@ async function install({ wgtUrl = '', version = '', signature }: Release) {
 
 function offer(release: Release) {
   setStorage(offerKey, release);
+  // Not asked again after the delay: otherwise a quick tap would put off a version that the user must install.
+  if (!mayInterrupt()) return;
   setTimeout(() => {
-    if (!mayInterrupt()) return;
+    if (topRoute() === offerPage.slice(1)) return;
     if (!open(offerPage, { local_storage_key: offerKey })) removeStorage(offerKey);
   }, offerAfter);
 }
