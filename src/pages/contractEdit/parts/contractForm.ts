@@ -48,12 +48,12 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   async function chooseHouse() {
     const house = await pick('/pages/contractEdit/houseSearchSelect/searchHouse', { bizType: type }, 'save');
     if (!house) return;
+    const isSame = Number(house.houseId) === Number(form.houseId);
+    takeHouse(form, house, knownOwners, houseInfo.value);
     houseInfo.value = house;
-    // If it is the same one again, what the user has entered since stays.
-    if (Number(house.houseId) === Number(form.houseId)) return;
-    takeHouse(form, house, knownOwners);
     knownOwners.push(...ownersOf(house));
-    fixed.house = !!form.houseUserId;
+    // A broker whom the user has chosen by hand can still be changed.
+    fixed.house = !!form.houseUserId && (fixed.house || !isSame);
   }
 
   async function chooseCust() {

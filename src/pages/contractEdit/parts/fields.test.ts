@@ -56,6 +56,20 @@ it('never keeps the owners of a listing that is no longer linked', () => {
   expect(form.ownerList[0]).toMatchObject({ name: '冯先生', certNo: '' });
 });
 
+it('renews what nobody has changed when the same listing is chosen again', () => {
+  const form = blankFields('rent');
+  const home = { houseId: 1, address: '1栋101', area: 50, price: 66, priceUnit: '元/平/月', ownerList: [{ ownerName: '周先生' }] };
+  takeHouse(form, home);
+  Object.assign(form, { address: '1栋101室', area: '', contractPrice: '5000', priceUnit: '元/月' });
+  const now = { ...home, address: '2栋101', area: 52, price: 70, paymode: '年付', ownerList: [{ ownerName: '吴女士' }] };
+  takeHouse(form, now, [], home);
+  expect(form).toMatchObject({ address: '1栋101室', area: 52, contractPrice: '5000', priceUnit: '元/月', paymode: '年付' });
+  expect(form.ownerList).toMatchObject([{ name: '吴女士' }]);
+  form.ownerList[0]!.name = '吴秀英';
+  takeHouse(form, now, [], now);
+  expect(form.ownerList).toMatchObject([{ name: '吴秀英' }]);
+});
+
 it('fills nothing into a stored contract', () => {
   const form = blankFields('rent', 9);
   takeContract(form, { contractId: 9, contractDate: '2026年3月5日', ownerList: [], custList: [{ name: '陶女士' }] });

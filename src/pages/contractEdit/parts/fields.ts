@@ -5,6 +5,7 @@ import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
 import type { ContractFields, ContractType, Party } from '@/services/contract/record';
 import { dayOf, quickOptions } from '@/services/contract/texts';
 import type { Id } from '@/utils/api';
+import { isEmpty } from '@/utils/emptiness';
 import { asPhone } from '@/utils/typed';
 
 /** All fields except `signId` are there from the start. */
@@ -139,36 +140,45 @@ export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): 
 const isOneOf = (owners: Party[], row: Party) =>
   (!row.name && !row.tel) || owners.some((owner) => (!!row.name && row.name === owner.name) || shareNumber(row, owner));
 
-/** Fills the form from a listing or project. The owners of the one that was linked before go, but other people in the rows stay. */
-export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: Party[] = []) {
-  const { serviceUsers = [] } = house;
+/** What a listing or project fills into the form. Fields that belong together are in one group. */
+function factsOf(type: ContractType, house: Partial<ContractHouse>): Partial<FormFields>[] {
+  const { section = '', address = '', houseType = '', area = '', paymode = '', developer = '', manageCorp = '', serviceUsers = [] } = house;
   const [first] = serviceUsers;
   const agent = first && serviceUsers.length > 1 ? first : { userId: house.serviceUserId, userName: house.serviceUserName };
+  const common = [{ section }, { address }, { houseUserId: agent.userId ?? '', houseUserName: agent.userName ?? '' }];
+  if (type === 'new') return [...common, { developer }, { manageCorp }];
+  const facts = [...common, { houseType }, { area }, { loaning: !!house.loaning }];
+  if (type === 'sell') return facts;
+  return [...facts, { paymode }, { contractPrice: house.price ?? '', priceUnit: house.priceUnit || '元/月' }];
+}
+
+/**
+ * Fills the form from a listing or project. The owners of another one that was linked before go, but other people in the rows stay.
+ * If the same one is chosen again, what the user has entered stays: all that differs from its `former` record.
+ */
+export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: Party[] = [], former: Partial<ContractHouse> = {}) {
   const link = linkOf(form.houseId, house.houseId);
-  form.houseId = house.houseId;
-  form.section = house.section ?? '';
-  form.address = house.address ?? '';
-  form.houseUserId = agent.userId ?? '';
-  form.houseUserName = agent.userName ?? '';
-  if (form.type === 'new') {
-    form.developer = house.developer ?? '';
-    form.manageCorp = house.manageCorp ?? '';
-    return;
+  const isEntered = (value: unknown, before: unknown) => link === 'same' && !isEmpty(value) && String(value) !== String(before);
+
+  const before = factsOf(form.type, former);
+  for (const [position, facts] of factsOf(form.type, house).entries()) {
+    const names = Object.keys(facts) as (keyof FormFields)[];
+    const isKept = !isEmpty(form[names[0]!]) && names.some((name) => isEntered(form[name], before[position]![name]));
+    if (!isKept) Object.assign(form, facts);
   }
-  form.houseType = house.houseType ?? '';
-  form.area = house.area ?? '';
-  form.loaning = !!house.loaning;
+  form.houseId = house.houseId;
+  if (form.type === 'new') return;
+
   const owners = ownersOf(house);
-  for (const [position, owner] of owners.entries()) putPerson(form, 'ownerList', position, owner, link);
+  const ownersBefore = ownersOf(former);
+  const isTyped = ({ name, tel }: Party, position: number) =>
+    isEntered(name, ownersBefore[position]?.name) || isEntered(tel, asPhone(ownersBefore[position]?.tel ?? ''));
+  if (!form.ownerList.slice(0, owners.length).some(isTyped))
+    for (const [position, owner] of owners.entries()) putPerson(form, 'ownerList', position, owner, link);
   if (link === 'other') {
     form.propertyNo = '';
     for (const row of form.ownerList.slice(owners.length))
       if (isOneOf(formerOwners, row)) Object.assign(row, { name: '', tel: '', certNo: '' });
-  }
-  if (form.type === 'rent') {
-    form.paymode = house.paymode ?? '';
-    form.contractPrice = house.price ?? '';
-    form.priceUnit = house.priceUnit || '元/月';
   }
 }
 
