@@ -91,6 +91,8 @@ it('holds what waits for approval out of the figures, though a receipt takes fro
   await call('/contract/edit-income.json', { ...receipt, id, amount: 1 });
   const changed = await call('/contract/list-income.json', { contractId });
   expect(changed.incomeList).toMatchObject([{ amount: 1, auditStatus: 0 }]);
+  // The editor allows this much more than the amount in the list, so that a slip can be corrected while it waits.
+  expect(changed.incomeInfo.incomeTypes[0].incomeSrcs[0].incomeReceivableAmountUnpaid).toBe(receivables[0]!.amount - 1);
   expect(contractRow(contract).paidIncome).toBe(receivables[0]!.amount);
   reject(staff.get(1)!, pendingOf('Income', contract, id)!, '金额不对');
   const refused = await call('/contract/list-income.json', { contractId });

@@ -16,7 +16,6 @@ import {
   moneyBooked,
   moneyIn,
   mustFit,
-  openFor,
   purposeIn,
   receiptState,
   receivablesOf,
@@ -123,19 +122,25 @@ export default endpoints({
 
   '/contract/list-income.json': ({ data, user }) => {
     const contract = contractOf(user, data.contractId);
+    const withChange = (receipt: Receipt) => (receiptState(contract, receipt).auditing ? { ...receipt, ...receipt.draft } : receipt);
+    // The editor adds the receipt's own amount to the open one, so the open one must go with the amount in the list.
+    const booked = moneyBooked(contract).map(withChange);
     return ok({
-      incomeList: receiptsOf(contract.contractId).map((receipt) => {
-        const state = receiptState(contract, receipt);
-        const shown = state.auditing ? { ...receipt, ...receipt.draft } : receipt;
-        return { ...omit(shown, 'userId', 'contractId', 'draft'), ...state, incomeDate: shown.incomeDate.slice(0, 10) };
-      }),
+      incomeList: receiptsOf(contract.contractId).map((receipt) => ({
+        ...omit(withChange(receipt), 'userId', 'contractId', 'draft'),
+        ...receiptState(contract, receipt),
+        incomeDate: withChange(receipt).incomeDate.slice(0, 10),
+      })),
       incomeInfo: {
         incomeStatus: isSettled(contract) ? '已收齐' : '未收齐',
         incomeTypes: subjectsOf(contract).map((incomeType) => ({
           incomeType,
           incomeSrcs: contract.receivables
             .filter((row) => row.incomeType === incomeType)
-            .map((row) => ({ incomeSrc: row.incomeSrc, incomeReceivableAmountUnpaid: openFor(contract, row) / 100 })),
+            .map((row) => ({
+              incomeSrc: row.incomeSrc,
+              incomeReceivableAmountUnpaid: (fenOf([row]) - fenOf(booked.filter(isFor(row)))) / 100,
+            })),
         })),
       },
     });
