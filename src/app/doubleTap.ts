@@ -5,8 +5,8 @@ const near = 22;
 let last = { time: -soon, x: 0, y: 0 };
 
 /**
- * An element with `data-removes` removes something without a question, and what follows moves to its place. So after a tap on it,
- * the next taps of a double tap do nothing.
+ * An element with `data-removes` removes something, and what follows moves to its place: the next row, or the button that answers
+ * the question. So after a tap on it, the next taps of a double tap do nothing.
  */
 export function stopDoubleTap(event: MouseEvent) {
   const { timeStamp: time, clientX: x, clientY: y, detail } = event;

@@ -219,7 +219,10 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await tapThrough(page, '查看全部动态');
   await sees(page, '更多动态');
   await topPage(page).locator('article', { hasText: '约好周五' }).getByText('更多').click();
+  // The question opens under the finger. A double tap must not answer it.
   await tapThrough(page, '删除跟进', /^删除$/);
+  await page.waitForTimeout(600);
+  await tapThrough(page, /^删除$/);
   await expect.poll(() => page.getByText('约好周五').count()).toBe(0);
 });
 
