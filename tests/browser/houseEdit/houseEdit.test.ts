@@ -170,6 +170,8 @@ it('fills in what the dictionary knows about the room on the form, and nothing o
   await expectFacts('2', one!);
   await choose(page, '小区', other!.sectionName, other!.sectionName);
   await expectFacts('2', other!);
+  // The home may be higher than all rooms of the dictionary, and could not be saved then.
+  expect(await field(page, '总楼层').isEnabled()).toBe(true);
   await field(page, '面积').fill('66.6');
   await choose(page, '栋座', '1栋');
   await expectFacts('1', other!, { 面积: 66.6 });

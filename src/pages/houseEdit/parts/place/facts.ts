@@ -64,14 +64,17 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
   function leaveBuilding() {
     leaveRooms();
     if (takesTotalFloor && isTold(form.totalFloor, highestFloor())) form.totalFloor = null;
-    form.totalFloorDisabled = false;
   }
 
-  /** After the dictionary has answered for the new building. */
-  function enterBuilding() {
+  /**
+   * After the dictionary has answered for the new building. If the building itself was picked, its total floors are fixed. The
+   * dictionary may lack the highest rooms, so the user can correct them after picking the estate again.
+   */
+  function enterBuilding(isPicked: boolean) {
     enterRooms();
     const totalFloor = highestFloor();
-    if (takesTotalFloor && totalFloor) Object.assign(form, { totalFloor, totalFloorDisabled: true });
+    if (takesTotalFloor && totalFloor && (isPicked || isEmpty(form.totalFloor)))
+      Object.assign(form, { totalFloor, totalFloorDisabled: isPicked });
   }
 
   /** Puts a room of the dictionary, or a typed one, into a row. */

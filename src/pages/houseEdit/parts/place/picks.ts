@@ -37,8 +37,9 @@ export function usePlacePicks() {
     if (reply && blockData.section?.sectionId === sectionId) form.buildYear = reply.data?.buildYear ?? null;
   }
 
-  async function enter() {
-    if (await refresh()) enterBuilding();
+  async function enter(isPicked: boolean) {
+    form.totalFloorDisabled = false;
+    if (await refresh()) enterBuilding(isPicked);
   }
 
   function takeSection(section: Section) {
@@ -50,7 +51,7 @@ export function usePlacePicks() {
     }
     blockData.section = section;
     form.section = section.sectionName ?? null;
-    void enter();
+    void enter(false);
     void takeBuildYear(section);
     validateRepeat();
   }
@@ -71,7 +72,7 @@ export function usePlacePicks() {
     }
     Object.assign(form, { blockNo, blockName: blocks?.find((one) => one.blockNo === blockNo)?.blockName || form.blockName });
     validateRepeat();
-    await enter();
+    await enter(true);
   }
 
   async function pickUnit() {
@@ -91,7 +92,7 @@ export function usePlacePicks() {
     }
     Object.assign(form, { unitNo, unitName: units.find((one) => one.unitNo === unitNo)?.unitName || form.unitName });
     validateRepeat();
-    await enter();
+    await enter(true);
   }
 
   /** Resolves with a room of the dictionary, or with the number alone if it was typed. */
