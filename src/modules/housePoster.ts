@@ -150,11 +150,11 @@ const usePosterOf = perRecord('housePoster', (name) =>
         this.updateData({ desc: reply?.data?.portalDesc });
       },
 
-      /** Rejects if the code cannot be loaded. */
+      /** Rejects if the service does not answer. After a refusal, there is no code. */
       async getHouseQrcode(subject: Subject) {
         if (this.isCodeKnown) return;
         const getCode = subject.bizType === 'new' ? shareApi.getHouseNewQrcode : shareApi.getHouseQrcode;
-        const { qrCode } = accepted(await getCode(subject.houseId));
+        const { qrCode } = await getCode(subject.houseId);
         this.updateData({ qrCode, isCodeKnown: true });
       },
     },

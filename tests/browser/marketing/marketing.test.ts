@@ -183,11 +183,12 @@ test('a business card needs no portrait but its code, is drawn again after a fai
   expect(saved.map(({ path }) => path)).toEqual(shared.map(({ imageUrl }) => imageUrl));
 });
 
-test('a poster goes out as it stands on the screen, though the file host has gone meanwhile', async () => {
+test('a poster goes out as it stands on the screen, though there is no code and the file host has gone meanwhile', async () => {
   const { houseId } = flat();
   const page = await app.visit({
     as: 'broker',
     address: `/pages/housePoster/posterDetail/index?houseId=${houseId}&bizType=sell&index=0&num=3`,
+    before: (page) => refuse(page, '/house/get-share-poster-qr-code.json', '官网未开通'),
   });
   const pictures = page.locator('#housePoster img');
   const isWhole = () => pictures.evaluateAll((all) => all.length > 3 && all.every((picture) => (picture as HTMLImageElement).naturalWidth));
