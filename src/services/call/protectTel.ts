@@ -10,5 +10,5 @@ export const protectTel = (tel: string | number | null | undefined) =>
     })
     .join('|');
 
-/** The number exists and no part of it is hidden, so it can be dialled. */
-export const isWholeTel = (tel?: string): tel is string => !!tel && !tel.includes('*');
+/** The number exists and no part of it is hidden, so it can be dialled. The service may send a single one as a number. */
+export const isWholeTel = (tel?: string): tel is string => !!tel && !String(tel).includes('*');

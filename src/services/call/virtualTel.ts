@@ -95,6 +95,6 @@ export function useVirtualCalls(connect: Connect) {
 export async function copyOrDial(tel: string) {
   const numbers = numbersIn(tel);
   const position = await choose(['复制电话', ...(numbers.length > 1 ? numbers.map(dialLine) : ['拨打电话'])]);
-  if (position === 0) await copyText(tel);
+  if (position === 0) await copyText(String(tel));
   else if (position) dial(numbers[position - 1]!).catch(() => $toast('该设备无法拨打电话'));
 }
