@@ -16,7 +16,7 @@ export const withoutBlanks = (text: string) => text.replace(/[\s\p{Cf}]/gu, '');
 /** A mobile number with blanks or hyphens in it, perhaps behind its country code. */
 const mobile = /(?<![\d+])(?:\(?(?:\+\s*|00)?86\)?[\s-]*)?(1[3-9](?:[\s-]*\d){9})(?!\d)/g;
 /** A landline whose area code stands apart: "0571 8888 6666", "(0571)88886666". */
-const landline = /(?<!\d)\(?(0\d{2,3})(?:\)[\s-]*|[\s-]+)([2-9]\d{2,3})[\s-]?(\d{4})(?!\d)/g;
+const landline = /(?<!\d)\(?(0[1-9]\d{1,2})(?:\)[\s-]*|[\s-]+)([2-9]\d{2,3})[\s-]?(\d{4})(?!\d)/g;
 
 /** Any phone number, once the patterns above are plain. Local and service numbers ("400 820 8820") may still have blanks. */
 const wholeNumber = String.raw`(?<!\d)(?:\d{7,}|(?:0\d{2,3}-)?[2-9]\d{2,3}[\s-]?\d{4}|[48]00(?:[\s-]?\d){7})(?!\d)`;
@@ -73,8 +73,10 @@ function shownFor(typed: string, clean: Clean) {
  * `most` characters, the last ones that were typed are left out.
  */
 export function putRight(input: HTMLInputElement, clean: Clean, most = Infinity) {
-  let beforeCursor = input.value.slice(0, input.selectionStart ?? undefined);
-  const afterCursor = input.value.slice(beforeCursor.length);
+  const end = input.selectionStart ?? input.value.length;
+  const afterCursor = input.value.slice(end);
+  // The beginning of a long pasted text is enough: correcting all of it again and again would take seconds.
+  let beforeCursor = input.value.slice(0, Math.min(end, most + 1000));
   const surplus = () => shownFor(beforeCursor + afterCursor, clean).length - most;
   // Half an emoji is no character.
   while (beforeCursor && surplus() > 0) beforeCursor = beforeCursor.slice(0, -surplus()).replace(/[\uD800-\uDBFF]$/, '');
