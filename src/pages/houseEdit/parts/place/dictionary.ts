@@ -38,11 +38,21 @@ export function useDictionary() {
   /** Resolves with nothing if it failed, or if a newer load has started. */
   const refresh = () => (running = load());
 
-  /** The lists for a picker, if the user is still on the page. Waits for a running load, and repeats a failed one. */
+  /** Waits for the running load, and for a newer one that starts meanwhile. */
+  async function settled(): Promise<PlaceLists | undefined> {
+    const last = running;
+    const found = await last;
+    return last === running ? found : settled();
+  }
+
+  const taps = newest();
+
+  /** The lists for a picker, if the user is still on the page and has not tapped again. Repeats a failed load. */
   async function current() {
     const isHere = stayHere();
-    const found = (await running) ?? (await refresh());
-    if (!isHere()) return undefined;
+    const isLastTap = taps.start();
+    const found = (await settled()) ?? (await refresh());
+    if (!isHere() || !isLastTap()) return undefined;
     if (!found) $toast('楼盘字典加载失败');
     return found;
   }
