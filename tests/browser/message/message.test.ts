@@ -90,6 +90,7 @@ it('holds a chat: older records, a visitor who writes, and a message that was re
   const lead = leads.update(chat.fromId, { serviceUserIds: [broker().userId] })!;
   const page = await openTab();
   await refuse(page, '/message/send-session-message.json', '对方已停用微聊', 1);
+  const release = await delay(page, '/message/send-session-message.json', 1);
   await tap(page, new RegExp(`^${lead.nickName}`));
   await text(page, '我和家人一起过去。').waitFor();
 
@@ -103,9 +104,11 @@ it('holds a chat: older records, a visitor who writes, and a message that was re
 
   await fill(page, '对Ta发送消息', '十点见');
   await tap(page, '发送');
+  await fill(page, '对Ta发送消息', '，门口等');
+  release();
   await toast(page, '对方已停用微聊');
   await tap(page, '发送');
-  await topPage(page).locator('.own', { hasText: '十点见' }).waitFor();
+  await topPage(page).locator('.own', { hasText: '十点见，门口等' }).waitFor();
   await expect
     .poll(
       () =>

@@ -64,7 +64,8 @@ export function useChat(sessionId: string) {
     try {
       accepted(await store.sendRecordItem({ id: sessionId, content }));
     } catch (failure) {
-      text.value ||= content;
+      // The user may have begun the next message.
+      text.value = content + text.value;
       $toast(failureText(failure, '发送失败，请重试'));
     }
   }
