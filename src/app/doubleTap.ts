@@ -16,6 +16,7 @@ export function stopDoubleTap(event: MouseEvent) {
   if (isRepeated) {
     event.preventDefault();
     event.stopPropagation();
+  } else if ((event.target as Element).closest('[data-removes]')) {
+    last = { time, x, y };
   }
-  if (isRepeated || (event.target as Element).closest('[data-removes]')) last = { time, x, y };
 }

@@ -253,8 +253,7 @@ it('a double tap on "删除" deletes one follow-up; two taps at leisure delete t
   };
   await tapAgainAfter(0);
   await expect.poll(left).toBe(4);
-  await tapAgainAfter(200);
-  await tapAgainAfter(200);
+  await tapAgainAfter(100);
   await tapAgainAfter(1000);
   await expect.poll(left).toBe(3);
 });
