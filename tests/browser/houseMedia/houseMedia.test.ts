@@ -55,8 +55,13 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   const [sent] = await Promise.all([page.waitForRequest('**/house/save-house-img-list.json'), button(page, '保存').click()]);
   expect(sent.postDataJSON()).toMatchObject({ vrUrl: expect.stringContaining('/files/tour/7.html') });
   await page.getByText('保存失败').waitFor();
+  await delay(page, '/house/get-share-poster-qr-code.json');
   await button(page, '保存').dblclick();
   await page.getByText('照片更新啦').waitFor();
+  await button(page, '保存图片').click();
+  await page.locator('.blocking').waitFor();
+  await page.goBack();
+  await page.locator('.blocking').waitFor({ state: 'detached' });
 
   const after = imagesOf(house, ['1']);
   expect(after.map(({ id }) => id).toSpliced(-2, 1)).toEqual(before.map(({ id }) => id));
