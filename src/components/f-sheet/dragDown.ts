@@ -30,6 +30,8 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
 
   return {
     touchstart({ touches, timeStamp }: TouchEvent) {
+      // The sheet goes on following the first finger.
+      if (dragging && touches.length > 1) return;
       const finger = placeOf(touches[0]!);
       start = allowed() && touches.length === 1 ? finger : undefined;
       dragging = false;
