@@ -247,13 +247,19 @@ it('a double tap on "删除" deletes one follow-up; two taps at leisure delete t
   const page = await visit('manager', cust);
   await detail(page).getByRole('button', { name: '查看全部' }).first().click();
   const { x, y } = (await at(page, 'news').getByRole('button', { name: '删除' }).first().boundingBox())!;
-  const tapAgainAfter = async (ms: number) => {
-    await page.waitForTimeout(ms);
-    await page.touchscreen.tap(x + 10, y + 10);
-  };
-  await tapAgainAfter(0);
+  const browser = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000;
+  /** The touch carries its own time. By the clock, a double tap could become two single taps on a slow machine. */
+  async function tapAfter(seconds: number) {
+    const timestamp = start + seconds;
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 10, y: y + 10 }], timestamp });
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  }
+  await tapAfter(0);
   await expect.poll(left).toBe(4);
-  await tapAgainAfter(100);
-  await tapAgainAfter(1000);
+  await tapAfter(0.3);
+  await page.waitForTimeout(1000);
+  expect(left()).toBe(4);
+  await tapAfter(2);
   await expect.poll(left).toBe(3);
 });
