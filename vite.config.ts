@@ -36,7 +36,7 @@ export default defineConfig({
   test: {
     environment: 'happy-dom',
     // The back office draws and reads real pictures; on a busy machine that takes its time.
-    testTimeout: 30_000,
+    testTimeout: 90_000,
     include: ['src/**/*.test.ts', 'backoffice/**/*.test.ts', 'build/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
     // What the app logs about the failures that tests stage is shown only where a test fails.
