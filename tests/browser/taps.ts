@@ -32,6 +32,20 @@ export async function tapThrough(page: Page, ...texts: Text[]) {
 /** Taps the uppermost button of exactly this name. */
 export const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
+/**
+ * Taps a place twice, and waits for the effect of the first tap in between. The touches carry their own times: so these are the
+ * taps of a double tap on a slow machine too.
+ */
+export async function doubleTap(page: Page, { x, y }: { x: number; y: number }, effect: () => Promise<unknown>) {
+  const session = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000 - 1;
+  for (const timestamp of [start, start + 0.3]) {
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }], timestamp });
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+    await effect();
+  }
+}
+
 /** Moves a finger over the screen like a hand: in steps, and with a stop before it leaves. */
 export async function drag(page: Page, x: number, y: number, by: { x?: number; y?: number }) {
   const session = await page.context().newCDPSession(page);

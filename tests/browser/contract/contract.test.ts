@@ -15,7 +15,7 @@ import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
 import { choose } from '../forms';
-import { buttonWith, field, sees, tapThrough } from '../taps';
+import { buttonWith, doubleTap, field, sees, tapThrough } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -220,8 +220,8 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await sees(page, '更多动态');
   await topPage(page).locator('article', { hasText: '约好周五' }).getByText('更多').click();
   // The question opens under the finger. A double tap must not answer it.
-  await tapThrough(page, '删除跟进', /^删除$/);
-  await page.waitForTimeout(600);
+  const { x, y, width, height } = (await page.getByRole('button', { name: '删除跟进' }).boundingBox())!;
+  await doubleTap(page, { x: x + width / 2, y: y + height / 2 }, () => page.getByRole('button', { name: '删除', exact: true }).waitFor());
   await tapThrough(page, /^删除$/);
   await expect.poll(() => page.getByText('约好周五').count()).toBe(0);
 });

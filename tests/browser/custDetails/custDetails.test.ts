@@ -9,7 +9,7 @@ import { messages } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
 import { fail, refuse } from '../faults';
-import { sees, tapButton } from '../taps';
+import { doubleTap, sees, tapButton } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -247,19 +247,10 @@ it('a double tap on "删除" deletes one follow-up; two taps at leisure delete t
   const page = await visit('manager', cust);
   await detail(page).getByRole('button', { name: '查看全部' }).first().click();
   const { x, y } = (await at(page, 'news').getByRole('button', { name: '删除' }).first().boundingBox())!;
-  const browser = await page.context().newCDPSession(page);
-  const start = Date.now() / 1000;
-  /** The touch carries its own time. By the clock, a double tap could become two single taps on a slow machine. */
-  async function tapAfter(seconds: number) {
-    const timestamp = start + seconds;
-    await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 10, y: y + 10 }], timestamp });
-    await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
-  }
-  await tapAfter(0);
-  await expect.poll(left).toBe(4);
-  await tapAfter(0.3);
+  const place = { x: x + 10, y: y + 10 };
+  await doubleTap(page, place, () => expect.poll(left).toBe(4));
   await page.waitForTimeout(1000);
   expect(left()).toBe(4);
-  await tapAfter(2);
+  await page.touchscreen.tap(place.x, place.y);
   await expect.poll(left).toBe(3);
 });
