@@ -48,19 +48,17 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   async function chooseHouse() {
     const house = await pick('/pages/contractEdit/houseSearchSelect/searchHouse', { bizType: type }, 'save');
     if (!house) return;
-    const isSame = Number(house.houseId) === Number(form.houseId);
-    takeHouse(form, house, knownOwners, houseInfo.value);
     houseInfo.value = house;
+    takeHouse(form, house, knownOwners);
     knownOwners.push(...ownersOf(house));
-    // A broker whom the user has chosen by hand can still be changed.
-    fixed.house = !!form.houseUserId && (fixed.house || !isSame);
+    fixed.house = !!form.houseUserId;
   }
 
   async function chooseCust() {
     const cust = await pick('/pages/contractEdit/custSearchSelect/index', { bizType: type }, 'getSearch');
     if (!cust) return;
-    takeCust(form, cust, custInfo.value);
     custInfo.value = cust;
+    takeCust(form, cust);
     fixed.cust = !!form.custUserId;
   }
 

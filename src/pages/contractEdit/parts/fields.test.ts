@@ -12,10 +12,6 @@ it("drops a document number when another person takes the row, and keeps the sam
   takeCust(form, lin);
   takeCust(form, { custId: 1, custName: '林女士' });
   expect(form.custList).toMatchObject([{ tel: '13700000001', certNo: '330100' }]);
-  form.custList[0]!.name = '林晓雯';
-  takeCust(form, lin, lin);
-  takeCust(form, { ...lin, tel: undefined }, lin);
-  expect(form.custList).toMatchObject([{ name: '林晓雯', certNo: '330100' }]);
   // The broker has replaced the customer by another person.
   Object.assign(form.custList[0]!, { name: '何先生', tel: '13700000009', certNo: '330200' });
   takeCust(form, lin);
@@ -54,20 +50,6 @@ it('never keeps the owners of a listing that is no longer linked', () => {
   form.ownerList[0]!.certNo = '8';
   takeHouse(form, { houseId: 3, ownerList: [{ ownerName: '冯先生', tel: '13800000004' }] });
   expect(form.ownerList[0]).toMatchObject({ name: '冯先生', certNo: '' });
-});
-
-it('renews what nobody has changed when the same listing is chosen again', () => {
-  const form = blankFields('rent');
-  const home = { houseId: 1, address: '1栋101', area: 50, price: 66, priceUnit: '元/平/月', ownerList: [{ ownerName: '周先生' }] };
-  takeHouse(form, home);
-  Object.assign(form, { address: '1栋101室', area: '', contractPrice: '5000', priceUnit: '元/月' });
-  const now = { ...home, address: '2栋101', area: 52, price: 70, paymode: '年付', ownerList: [{ ownerName: '吴女士' }] };
-  takeHouse(form, now, [], home);
-  expect(form).toMatchObject({ address: '1栋101室', area: 52, contractPrice: '5000', priceUnit: '元/月', paymode: '年付' });
-  expect(form.ownerList).toMatchObject([{ name: '吴女士' }]);
-  form.ownerList[0]!.name = '吴秀英';
-  takeHouse(form, now, [], now);
-  expect(form.ownerList).toMatchObject([{ name: '吴秀英' }]);
 });
 
 it('fills nothing into a stored contract', () => {

@@ -5,7 +5,6 @@ import type { ContractCust, ContractHouse } from '@/services/contract/formApi';
 import type { ContractFields, ContractType, Party } from '@/services/contract/record';
 import { dayOf, quickOptions } from '@/services/contract/texts';
 import type { Id } from '@/utils/api';
-import { isEmpty } from '@/utils/emptiness';
 import { asPhone } from '@/utils/typed';
 
 /** All fields except `signId` are there from the start. */
@@ -140,58 +139,47 @@ export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): 
 const isOneOf = (owners: Party[], row: Party) =>
   (!row.name && !row.tel) || owners.some((owner) => (!!row.name && row.name === owner.name) || shareNumber(row, owner));
 
-/** What a listing or project fills into the form. Fields that belong together are in one group. */
-function factsOf(type: ContractType, house: Partial<ContractHouse>): Partial<FormFields>[] {
-  const { section = '', address = '', houseType = '', area = '', paymode = '', developer = '', manageCorp = '', serviceUsers = [] } = house;
+/**
+ * Fills the form from a listing or project. If another listing was linked before, its owners go, but other people in the rows stay.
+ */
+export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: Party[] = []) {
+  const { serviceUsers = [] } = house;
   const [first] = serviceUsers;
   const agent = first && serviceUsers.length > 1 ? first : { userId: house.serviceUserId, userName: house.serviceUserName };
-  const common = [{ section }, { address }, { houseUserId: agent.userId ?? '', houseUserName: agent.userName ?? '' }];
-  if (type === 'new') return [...common, { developer }, { manageCorp }];
-  const facts = [...common, { houseType }, { area }, { loaning: !!house.loaning }];
-  if (type === 'sell') return facts;
-  return [...facts, { paymode }, { contractPrice: house.price ?? '', priceUnit: house.priceUnit || '元/月' }];
-}
-
-/**
- * Fills the form from a listing or project. The owners of another one that was linked before go, but other people in the rows stay.
- * If the same one is chosen again, what the user has entered stays: all that differs from its `former` record.
- */
-export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: Party[] = [], former: Partial<ContractHouse> = {}) {
   const link = linkOf(form.houseId, house.houseId);
-  const isEntered = (value: unknown, before: unknown) => link === 'same' && !isEmpty(value) && String(value) !== String(before);
-
-  const before = factsOf(form.type, former);
-  for (const [position, facts] of factsOf(form.type, house).entries()) {
-    const names = Object.keys(facts) as (keyof FormFields)[];
-    const isKept = !isEmpty(form[names[0]!]) && names.some((name) => isEntered(form[name], before[position]![name]));
-    if (!isKept) Object.assign(form, facts);
-  }
   form.houseId = house.houseId;
-  if (form.type === 'new') return;
-
+  form.section = house.section ?? '';
+  form.address = house.address ?? '';
+  form.houseUserId = agent.userId ?? '';
+  form.houseUserName = agent.userName ?? '';
+  if (form.type === 'new') {
+    form.developer = house.developer ?? '';
+    form.manageCorp = house.manageCorp ?? '';
+    return;
+  }
+  form.houseType = house.houseType ?? '';
+  form.area = house.area ?? '';
+  form.loaning = !!house.loaning;
   const owners = ownersOf(house);
-  const ownersBefore = ownersOf(former);
-  const isTyped = ({ name, tel }: Party, position: number) =>
-    isEntered(name, ownersBefore[position]?.name) || isEntered(tel, asPhone(ownersBefore[position]?.tel ?? ''));
-  if (!form.ownerList.slice(0, owners.length).some(isTyped))
-    for (const [position, owner] of owners.entries()) putPerson(form, 'ownerList', position, owner, link);
+  for (const [position, owner] of owners.entries()) putPerson(form, 'ownerList', position, owner, link);
   if (link === 'other') {
     form.propertyNo = '';
     for (const row of form.ownerList.slice(owners.length))
       if (isOneOf(formerOwners, row)) Object.assign(row, { name: '', tel: '', certNo: '' });
   }
+  if (form.type === 'rent') {
+    form.paymode = house.paymode ?? '';
+    form.contractPrice = house.price ?? '';
+    form.priceUnit = house.priceUnit || '元/月';
+  }
 }
 
-/** If it is the customer who was linked before, a name that was entered for them stays: contracts need the one on the identity card. */
-export function takeCust(form: FormFields, cust: ContractCust, former?: ContractCust) {
-  const { custId, custName, tel, serviceUserId, serviceUserName } = cust;
+export function takeCust(form: FormFields, { custId, custName: name, tel, serviceUserId, serviceUserName }: ContractCust) {
   const link = linkOf(form.custId, custId);
-  const [row = {}] = form.custList;
-  const isEntered = link === 'same' && row.name !== former?.custName && (!tel || shareNumber(row, cust));
   form.custId = custId;
   form.custUserId = serviceUserId ?? '';
   form.custUserName = serviceUserName ?? '';
-  putPerson(form, 'custList', 0, { name: (isEntered && row.name) || custName, tel }, link);
+  putPerson(form, 'custList', 0, { name, tel }, link);
 }
 
 /** What the user can do with the listing and the customer when they add a contract. */
