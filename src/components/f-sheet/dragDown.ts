@@ -24,6 +24,8 @@ export function useDragDown(allowed: () => boolean, close: () => Promise<boolean
     const panel = event.currentTarget as HTMLElement;
     const isFar = last.y - start!.y > panel.offsetHeight * farEnough;
     panel.style.transition = '';
+    // A finger that is still there doesn't pull the sheet again.
+    start = undefined;
     const closing = event.type === 'touchend' && (isFar || last.speed > fastEnough) ? close() : Promise.resolve(false);
     void closing.then((closed) => closed || move(panel, 0));
   }
