@@ -71,9 +71,10 @@ export async function visit(
     reducedMotion: moving ? 'no-preference' : 'reduce',
   });
   const page = await context.newPage();
+  // These scripts also run in frames, where there may be no storage.
   await page.addInitScript(
     (settings) => {
-      sessionStorage.device ??= JSON.stringify({ settings });
+      if (window === top) sessionStorage.device ??= JSON.stringify({ settings });
     },
     { networkType: network },
   );
@@ -81,7 +82,7 @@ export async function visit(
   if (as) {
     const { stored } = await signIn(url, as);
     await page.addInitScript((entries) => {
-      if (sessionStorage.getItem('visited')) return;
+      if (window !== top || sessionStorage.getItem('visited')) return;
       sessionStorage.setItem('visited', '1');
       for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
     }, stored);
