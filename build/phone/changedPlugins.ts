@@ -12,7 +12,10 @@ const webView = 'ee/forgr/capacitor_inappbrowser/WebViewDialog.java';
 const wechat = 'ee/forgr/plugin/capacitor_wechat';
 const media = 'com/getcapacitor/community/media/MediaPlugin.java';
 
-/** Changes to some plug-ins for this app. If the place of a change is not found, it fails and no project is made. */
+/**
+ * Changes to some plug-ins for this app. If the place of a change is not found, it fails and no project is made. So
+ * `package.json` names exact versions of these plug-ins: check the changes when you raise one.
+ */
 const changes: Record<string, Change[]> = {
   '@capgo/inappbrowser': [
     // The plug-in measures the view's place from the middle of the screen, the app from the corner of its own page.
