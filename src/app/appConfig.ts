@@ -14,7 +14,7 @@ const windowDefaults: WindowSettings = {
   softinputNavBar: 'none',
 };
 
-/** Keys that only phones know. The written configuration has them in a separate block. */
+/** Keys about the window of a phone app. The written configuration has them in a separate block. */
 const phoneKeys = [
   'titleNView',
   'softinputNavBar',
@@ -36,7 +36,7 @@ function written(settings: WindowSettings) {
   };
 }
 
-/** The settings that the phone's runtime reads before any page exists. */
+/** What is fixed for the whole app. The phone reads none of it: its own settings are in `capacitor.config.ts` and `build/phone`. */
 export const appConfig = {
   appname: 'Kestrum',
   entryPagePath: withoutSlash(entryPage),
