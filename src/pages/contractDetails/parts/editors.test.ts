@@ -73,10 +73,11 @@ it('keeps what the service knows of files, also of one that has lost its address
 });
 
 it.each([
-  ['2024年03月05日', '2024-03-05 00:00:00'],
-  ['2024-03-05 16:20:00', '2024-03-05 16:20:00'],
-  [undefined, undefined],
-])('a stored receipt of %s is sent as %s', (incomeDate, sent) => expect(timeOf({ id: 1, incomeDate })).toBe(sent));
+  [{ id: 1, incomeDate: '2024年03月05日' }, '2024-03-05 00:00:00'],
+  [{ id: 1, incomeDate: '2024-03-05 16:20:00' }, '2024-03-05 16:20:00'],
+  [{ id: 1 }, undefined],
+  [{}, expect.stringMatching(/^2023-12-31 /)],
+])('a receipt %j on a form that shows 2023-12-31 is sent as %s', (receipt, sent) => expect(timeOf(receipt, '2023-12-31')).toEqual(sent));
 
 it.each<[Contract, string[]]>([
   [{ type: 'sell', houseId: 1, cust: { name: '林女士', tel: '1' } }, ['turnHouse', 'turnCust']],

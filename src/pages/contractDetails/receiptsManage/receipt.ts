@@ -26,8 +26,11 @@ export function overLimit(receipt: Receipt, opened: Receipt, info: IncomeInfo) {
 
 const isTime = (date: string) => /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(date);
 
-/** A new receipt without a day was paid now. A stored one keeps its time (or no time) until the user chooses a day. */
-export function timeOf({ id, incomeDate }: Receipt) {
+/**
+ * A new receipt without a chosen day was paid now, on the day that the form shows. A stored one keeps its time (or no time) until the
+ * user chooses a day.
+ */
+export function timeOf({ id, incomeDate }: Receipt, shownDay: string) {
   if (incomeDate) return isTime(incomeDate) ? incomeDate : `${dayOf(incomeDate)} 00:00:00`;
-  return id ? undefined : dayjs().format('YYYY-MM-DD HH:mm:ss');
+  return id ? undefined : `${shownDay} ${dayjs().format('HH:mm:ss')}`;
 }
