@@ -12,4 +12,4 @@ const typed = { keypad: 'decimal', placeholder: '0' } as const;
 
 /** What `b-input-row` takes for each kind of entry. */
 export const amountRow = { ...typed, unit: '万', max: 8, clean: asNumber };
-export const rateRow = { ...typed, unit: '%', max: 4, clean: asRate };
+export const rateRow = { ...typed, unit: '%', max: 5, clean: asRate };
