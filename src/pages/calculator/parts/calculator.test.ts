@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { scheduleRows, taxLines } from '../result/parts/lines';
-import { loanError, loanFields, newLoan, split, type Loan } from './loan';
+import { followTotal, loanError, loanFields, newLoan, split, type Loan } from './loan';
 
 const shares = { totalAmount: '100', fundAmount: '70', businessAmount: '30', fundRate: '3.1', businessRate: '4.9' };
 const loan = (entries: Partial<Loan>) => ({ ...newLoan(), ...shares, ...entries });
@@ -21,12 +21,15 @@ test.each<[Partial<Loan>, string | undefined]>([
 ])('%j: %s', (entries, error) => expect(loanError(loan(entries))).toBe(error));
 
 test.each([
-  ['120', ['100', '0']],
-  ['64.1', ['64.1', '35.9']],
-])('a fund loan of %s out of 100 splits into %j', (fundAmount, parts) => {
+  ['120', ['100', '0'], ['100', '100']],
+  ['64.1', ['64.1', '35.9'], ['64.1', '135.9']],
+])('a fund loan of %s out of 100 splits into %j; once the total is 200, into %j', (fundAmount, parts, corrected) => {
   const combined = loan({ fundAmount });
   split(combined, 'fundAmount');
   expect([combined.fundAmount, combined.businessAmount]).toEqual(parts);
+  combined.totalAmount = '200';
+  followTotal(combined);
+  expect([combined.fundAmount, combined.businessAmount]).toEqual(corrected);
 });
 
 test.each([

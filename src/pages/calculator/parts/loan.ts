@@ -66,3 +66,8 @@ export function split(loan: Loan, part: 'fundAmount' | 'businessAmount') {
   loan[part] = String(share);
   loan[part === 'fundAmount' ? 'businessAmount' : 'fundAmount'] = String(Number((total - share).toFixed(6)));
 }
+
+/** When the total is corrected, the fund's part stays and the commercial part follows. */
+export function followTotal(loan: Loan) {
+  if (isFilled(loan.totalAmount) && loan.fundAmount) split(loan, 'fundAmount');
+}
