@@ -36,6 +36,8 @@ export interface FilterField<Name extends string = string> {
   max?: number;
   /** Two picked days; the options are ready-made periods. */
   dates?: boolean;
+  /** The two days show which ones the chosen period means now. */
+  showsDays?: boolean;
   /** Stands between the ready-made ranges and the bounds. */
   boundsTitle?: string;
   /** Not drawn at the moment, but "重置" still resets it. */

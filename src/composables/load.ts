@@ -1,12 +1,19 @@
 import { shallowReactive } from 'vue';
 import { $toast } from '@/app/toast';
+import type { RecordKind } from '@/utils/changes';
 import { useCalls, type LoadOptions } from './calls';
+import { useFresh } from './fresh';
 
 interface Options<Reply> extends LoadOptions<Reply> {
   /** Waits for the first `reload()`. */
   manual?: boolean;
   /** A failure shows no toast: the page ignores it, or shows `failed` itself. */
   quiet?: boolean;
+  /**
+   * The records that the page shows. When it shows again, it loads again if one was changed, or if the reply is older than five
+   * minutes. Not for editors: they would lose what was entered.
+   */
+  shows?: RecordKind | RecordKind[];
 }
 
 export interface Load<Reply = unknown> {
@@ -31,6 +38,7 @@ export interface Load<Reply = unknown> {
  */
 export function useLoad<Reply>(call: () => Promise<Reply>, options: Options<Reply> = {}): Load<Reply> {
   const calls = useCalls(options);
+  const fresh = options.shows && useFresh('detail', options.shows, reload);
   let isFramed = false;
   const frame = () => void (isFramed = true);
   const load: Load<Reply> = shallowReactive({
@@ -44,12 +52,14 @@ export function useLoad<Reply>(call: () => Promise<Reply>, options: Options<Repl
   });
 
   function reload() {
+    fresh?.begins();
     Object.assign(load, { loading: true, failed: '' });
     return calls.run(
       call,
       (reply) => Object.assign(load, { reply, loaded: true }),
       ({ failed, isTold }) => {
         Object.assign(load, { loading: false, failed });
+        if (failed) fresh?.fails();
         if (failed && !isTold && !options.quiet && (load.loaded || !isFramed)) $toast(failed);
       },
     );

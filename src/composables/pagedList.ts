@@ -1,6 +1,8 @@
 import { computed, reactive, ref, shallowRef } from 'vue';
 import { $toast } from '@/app/toast';
+import type { RecordKind } from '@/utils/changes';
 import { useCalls, type LoadOptions, type Outcome, type RowsOf } from './calls';
+import { useFresh } from './fresh';
 
 export interface Paging {
   /** Counted from 1. */
@@ -24,6 +26,8 @@ interface Options<Reply, Row> extends LoadOptions<Reply> {
   isLast?: (reply: Reply) => boolean;
   /** Waits for the first `reload()`. */
   manual?: boolean;
+  /** The records in the list. When its page shows again, it loads again if one was changed, or if the list is from another day. */
+  shows?: RecordKind | RecordKind[];
 }
 
 /**
@@ -38,6 +42,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   const current = ref(0);
   const flags = reactive({ loading: true, pulling: false, downing: false, lasting: false, failed: '' });
   const calls = useCalls(options);
+  const fresh = options.shows && useFresh('list', options.shows, reload);
   /** Where the page after each one begins. */
   const cursors: Cursor[] = [];
   /** Where the rows on the screen begin and end, as parts of the whole list from 0 to 1. */
@@ -53,6 +58,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
     // An empty list, and a further page that fails, show the error in the list itself.
     if (failed && !isTold && isStarting && rows.value.length) $toast(failed);
     if (isStarting) isOutdated = !!failed;
+    if (isOutdated) fresh?.fails();
     isStarting = false;
     Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
   }
@@ -110,6 +116,7 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
 
   function begin() {
     isStarting = true;
+    fresh?.begins();
     Object.assign(flags, { loading: !rows.value.length, downing: false, failed: '' });
   }
 

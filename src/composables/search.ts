@@ -1,4 +1,5 @@
 import { onScopeDispose, ref, shallowRef, watch } from 'vue';
+import { asSearched } from '@/utils/typed';
 import { useCalls, type LoadOptions, type RowsOf } from './calls';
 
 interface Options<Reply, Row> extends LoadOptions<Reply> {
@@ -25,7 +26,7 @@ export function useSearch<Reply, Row>(call: (text: string) => Promise<Reply>, op
     searching.value = true;
     failed.value = '';
     return calls.run(
-      () => call(text.value),
+      () => call(asSearched(text.value)),
       (reply) => (results.value = [...(options.rows(reply) ?? [])]),
       (outcome) => {
         failed.value = outcome.failed;

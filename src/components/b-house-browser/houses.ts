@@ -86,7 +86,7 @@ export function useHouses(wanted: Wanted, search: Search) {
     firstPage = undefined;
     return found;
   }
-  const list = usePagedList(load, { rows: ({ rows }) => rows, idOf: ({ houseId }) => houseId, manual: true });
+  const list = usePagedList(load, { rows: ({ rows }) => rows, idOf: ({ houseId }) => houseId, manual: true, shows: 'house' });
 
   /** A new filter or search: all old rows go. The call starts first, because a slow phone takes some time to clear the list. */
   function restart(change: Asked = {}) {

@@ -1,4 +1,5 @@
 import { form, type Id } from '@/utils/api';
+import { changing, type RecordKind } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { Paging } from '@/composables/pagedList';
 import type { CustLogRecord } from '@/services/cust/log';
@@ -15,12 +16,15 @@ interface ApprovalItem {
 export type ItemKey = { bizType: string; bizId: Id };
 type Decision = { progressId: number; bizType?: string };
 
+/** A decision also changes the record that it is about. */
+const approved: RecordKind[] = ['audit', 'house', 'cust', 'contract', 'sign', 'look'];
+
 export const auditApi = {
   getAuditInfo: form<ApiReply<ApprovalItem>, ItemKey>('/audit/get-audit-info.json'),
   getPendingInfo: form<ApiReply<ApprovalItem>, ItemKey>('/pending/get-pending-info.json'),
-  auditApprove: form<ApiReply, Decision & { curStepId: number }>('/audit/audit-approve.json'),
-  auditReject: form<ApiReply, Decision & { curStepId: number; auditResult: string }>('/audit/audit-reject.json'),
-  auditRevoke: form<ApiReply, Decision>('/audit/audit-revoke.json'),
+  auditApprove: changing(approved, form<ApiReply, Decision & { curStepId: number }>('/audit/audit-approve.json')),
+  auditReject: changing(approved, form<ApiReply, Decision & { curStepId: number; auditResult: string }>('/audit/audit-reject.json')),
+  auditRevoke: changing(approved, form<ApiReply, Decision>('/audit/audit-revoke.json')),
   checkAudit: form<ApiReply, { bizType: number; bizIds: Id }>('/audit/check-add-audit.json'),
   listHouseLog: (houseId: Id) => houseApi.getHouseDynamic({ houseId, logType: '全部' }),
   listCustLog: (custId: Id) =>

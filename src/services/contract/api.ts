@@ -1,6 +1,7 @@
 import type { Paging } from '@/composables/pagedList';
 import type { Agent } from '@/services/staff/agent';
 import { form, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { Amount } from './amounts';
 import type { ApprovalState, IncomeInfo, Progress, ProgressStep, Purpose, Receipt, Receivable, SplitEntry, SplitSettings } from './money';
@@ -28,16 +29,19 @@ interface ProgressSave extends Of {
 
 /** One contract, its money, progress and log. */
 export const contractApi = {
-  addContractReceipts: json<ApiReply, ReceiptSave>('/contract/add-income.json'),
-  addFollowLog: form<ApiReply, Of & { content: string; tipUserId?: string }>('/contract/add-contract-follow-log.json'),
-  cancelFinishContract: form<ApiReply, Of>('/contract/unfinish-contract.json'),
-  delContract: form<ApiReply, Of>('/contract/del-contract.json'),
-  delContractReceipts: form<ApiReply, { incomeId?: Id }>('/contract/del-income.json'),
-  delFollowLog: form<ApiReply, { logId: Id }>('/contract/del-contract-follow-log.json'),
-  editContractReceipts: json<ApiReply, ReceiptSave>('/contract/edit-income.json'),
-  editFollowLog: form<ApiReply, { logId: Id; content: string }>('/contract/edit-contract-follow-log.json'),
+  addContractReceipts: changing('contract', json<ApiReply, ReceiptSave>('/contract/add-income.json')),
+  addFollowLog: changing(
+    'contract',
+    form<ApiReply, Of & { content: string; tipUserId?: string }>('/contract/add-contract-follow-log.json'),
+  ),
+  cancelFinishContract: changing('contract', form<ApiReply, Of>('/contract/unfinish-contract.json')),
+  delContract: changing('contract', form<ApiReply, Of>('/contract/del-contract.json')),
+  delContractReceipts: changing('contract', form<ApiReply, { incomeId?: Id }>('/contract/del-income.json')),
+  delFollowLog: changing('contract', form<ApiReply, { logId: Id }>('/contract/del-contract-follow-log.json')),
+  editContractReceipts: changing('contract', json<ApiReply, ReceiptSave>('/contract/edit-income.json')),
+  editFollowLog: changing('contract', form<ApiReply, { logId: Id; content: string }>('/contract/edit-contract-follow-log.json')),
   /** Code 95: not all money is in. */
-  finishContract: form<ApiReply, Of & Record<QuickAction, boolean>>('/contract/finish-contract.json'),
+  finishContract: changing('contract', form<ApiReply, Of & Record<QuickAction, boolean>>('/contract/finish-contract.json')),
   getAssignList: form<ApiReply & SplitSettings & { assignsByIncomeTypes?: SplitEntry[]; assignInfo?: ApprovalState }, Of>(
     '/contract/list-assign.json',
   ),
@@ -61,10 +65,14 @@ export const contractApi = {
   initDutyUser: form<ApiReply<Agent[]>>('/user/list-users-suspect-contract-progress.json'),
   initProgressEdit: form<ApiReply<Progress>, Of & { templateId?: Id }>('/contract/get-contract-progress-for-edit.json'),
   initRelevantUser: form<ApiReply & { list?: Agent[] }, Of>('/contract/get-contract-relevant-user.json'),
-  saveContractProgressStep: form<ApiReply, Of & { stepId?: Id; progressId?: Id; finishTime: string }>(
-    '/contract/save-contract-progress-step.json',
+  saveContractProgressStep: changing(
+    'contract',
+    form<ApiReply, Of & { stepId?: Id; progressId?: Id; finishTime: string }>('/contract/save-contract-progress-step.json'),
   ),
-  saveProgressStep: json<ApiReply, ProgressSave>('/contract/save-contract-progress.json'),
-  updateAssignList: json<ApiReply, SplitSave>('/contract/add-assign.json'),
-  updateContractReceivable: json<ApiReply, Of & { incomeReceivables: Receivable[] }>('/income-receivable/save-or-update.json'),
+  saveProgressStep: changing('contract', json<ApiReply, ProgressSave>('/contract/save-contract-progress.json')),
+  updateAssignList: changing('contract', json<ApiReply, SplitSave>('/contract/add-assign.json')),
+  updateContractReceivable: changing(
+    'contract',
+    json<ApiReply, Of & { incomeReceivables: Receivable[] }>('/income-receivable/save-or-update.json'),
+  ),
 };

@@ -1,6 +1,7 @@
 import type { Agent } from '@/services/staff/agent';
 import type { HouseSearch, PickedHouse } from '@/services/house/search';
 import { form, get, inAddress, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { ContractFields, QuickAction } from './record';
 
@@ -71,8 +72,8 @@ export const contractFormApi = {
   getEditInit: inAddress<FormInit, [contractId: string]>('/contract/get-edit-contract-init-data.json', 'contractId'),
   getArchive: form<ApiReply<Archive>, { signId: Id }>('/sign/get-pigeonhole-init-data.json'),
   checkRepeat: get<ApiReply, { contractNo: string; type?: string; contractId?: Id }>('/contract/check-repeat-contract.json'),
-  addContract: json<ApiReply & { contractId?: number }, ContractSave>('/contract/add-contract.json'),
-  editContract: json<ApiReply, ContractSave>('/contract/edit-contract.json'),
+  addContract: changing('contract', json<ApiReply & { contractId?: number }, ContractSave>('/contract/add-contract.json')),
+  editContract: changing('contract', json<ApiReply, ContractSave>('/contract/edit-contract.json')),
   searchHouse: form<ApiReply & { sectionList?: { section?: string }[]; houseList?: ContractHouse[] }, HouseSearch>(
     '/contract/search-contract-house.json',
   ),

@@ -1,4 +1,5 @@
 import { form, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { PayOrder, Purpose } from './money';
 
@@ -10,7 +11,10 @@ export const payApi = {
   wxpay: form<Ordered, NewOrder>('/pay-online/generate-prepayment-order.json'),
   alipay: form<Ordered, NewOrder>('/pay-online/alipay-params.json'),
   getOrder: form<ApiReply<PayOrder>, { prepayId?: Id }>('/pay-online/get-pay-order-info.json'),
-  updateOrder: form<ApiReply, Purpose & { prepayId?: Id; incomeId?: Id; remark?: string }>('/pay-online/update-prepayment-order.json'),
+  updateOrder: changing(
+    'contract',
+    form<ApiReply, Purpose & { prepayId?: Id; incomeId?: Id; remark?: string }>('/pay-online/update-prepayment-order.json'),
+  ),
   /** Without a `status` the company has no online payments; with 1 they can be taken. */
   getServiceStatus: form<ApiReply & { status?: number }>('/pay-online/get-pay-service-status.json'),
   getSignOrders: form<ApiReply<PayOrder[]>, { signId?: Id }>('/pay-online/get-sign-pay-order-list.json'),

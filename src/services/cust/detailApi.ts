@@ -1,6 +1,7 @@
 import type { VirtualCall } from '@/services/call/virtualTel';
 import type { Agent } from '@/services/staff/agent';
 import { form, get, json, wholeJson, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { ContactReply, CustDetailReply } from './detail';
 import type { CustLogRecord, LogReply } from './log';
@@ -33,24 +34,27 @@ const ofCust = form<ApiReply, OfCust>;
 export const custApi = {
   getCustById: form<CustDetailReply, OfCust>('/cust/get-cust-by-id.json'),
   getUnFollowById: get<ApiReply & { cust?: Cust & { custNoStr?: string } }, OfCust>('/cust/getUnhandledCustById.json'),
-  updateData: wholeJson<ApiReply, OfCust & { type?: 1; data: ChangedNeeds | { remark: string } }>('/cust/update-data.json'),
-  custCollect: ofCust('/cust/collect.json'),
-  custCollectCancel: ofCust('/cust/cancel-collect.json'),
+  updateData: changing(
+    'cust',
+    wholeJson<ApiReply, OfCust & { type?: 1; data: ChangedNeeds | { remark: string } }>('/cust/update-data.json'),
+  ),
+  custCollect: changing('cust', ofCust('/cust/collect.json')),
+  custCollectCancel: changing('cust', ofCust('/cust/cancel-collect.json')),
 
-  turnToPublic: ofCust('/cust/turn-cust-to-public.json'),
-  turnToPrivate: ofCust('/cust/turn-cust-to-private.json'),
-  turnToRush: ofCust('/cust/turn-cust-to-rush.json'),
-  turnToValid: ofCust('/cust/turn-cust-to-valid.json'),
-  turnToInvalid: form<ApiReply, OfCust & { subStatus: string; content: string }>('/cust/turn-cust-to-invalid.json'),
-  deleteCust: ofCust('/cust/delete-cust-by-id.json'),
+  turnToPublic: changing('cust', ofCust('/cust/turn-cust-to-public.json')),
+  turnToPrivate: changing('cust', ofCust('/cust/turn-cust-to-private.json')),
+  turnToRush: changing('cust', ofCust('/cust/turn-cust-to-rush.json')),
+  turnToValid: changing('cust', ofCust('/cust/turn-cust-to-valid.json')),
+  turnToInvalid: changing('cust', form<ApiReply, OfCust & { subStatus: string; content: string }>('/cust/turn-cust-to-invalid.json')),
+  deleteCust: changing('cust', ofCust('/cust/delete-cust-by-id.json')),
   checkObtainCust: ofCust('/cust/check-obtain-cust.json'),
-  obtainCust: form<ApiReply, OfCust & { openType: '公客' | '私客' }>('/cust/obtain-cust.json'),
+  obtainCust: changing('cust', form<ApiReply, OfCust & { openType: '公客' | '私客' }>('/cust/obtain-cust.json')),
 
   getPartnerList: form<ApiReply<Agent[]>, OfCust>('/cust/list-partners.json'),
-  savePartnerUser: json<ApiReply, OfCust & { partnerUserIds: number[] }>('/cust/update-partner.json'),
-  editCreateUser: form<ApiReply, OfCust & { createUserId?: number }>('/cust/edit-cust-create-user.json'),
-  editServiceUser: form<ApiReply, OfCust & { serviceUserId?: number }>('/cust/edit-cust-service-user.json'),
-  transferCust: form<ApiReply, OfCust & { serviceUserId: number }>('/cust/trans-cust-to-other-user.json'),
+  savePartnerUser: changing('cust', json<ApiReply, OfCust & { partnerUserIds: number[] }>('/cust/update-partner.json')),
+  editCreateUser: changing('cust', form<ApiReply, OfCust & { createUserId?: number }>('/cust/edit-cust-create-user.json')),
+  editServiceUser: changing('cust', form<ApiReply, OfCust & { serviceUserId?: number }>('/cust/edit-cust-service-user.json')),
+  transferCust: changing('cust', form<ApiReply, OfCust & { serviceUserId: number }>('/cust/trans-cust-to-other-user.json')),
 
   listCustContact: form<ContactReply, OfCust & { fromPc: false; followProgressToken?: string }>('/cust/list-cust-contact.json'),
   getRealContact: form<ApiReply<CustContact[]>, [custId: Id]>('/cust/get-real-contact.json', 'custId'),
@@ -59,13 +63,13 @@ export const custApi = {
   listRecentlyLog: form<ApiReply<CustLogRecord[]>, LogPage & { page?: 1; someLogType?: string }>('/custLog/list-recently-log.json'),
   listCustLog: form<LogReply, LogPage>('/custLog/list-log.json'),
   listCustHouseNewReport: form<LogReply, LogPage>('/houseNewReport/list-for-cust.json'),
-  followCust: form<ApiReply, NewFollowUp>('/custLog/follow-cust.json'),
-  editCustLog: form<ApiReply, { id: Id; imgs: string; content: string }>('/cust/edit-cust-log.json'),
-  setTop: form<ApiReply, [custLogId?: Id]>('/custLog/set-top.json', 'custLogId'),
-  cancelTop: form<ApiReply, [custLogId?: Id]>('/custLog/cancel-top.json', 'custLogId'),
-  delCustLog: form<ApiReply, [id?: Id]>('/cust/del-cust-log.json', 'id'),
-  delLookedHouse: form<ApiReply, [detailId?: Id]>('/look/remove-house.json', 'detailId'),
-  delCustInterview: form<ApiReply, [id?: Id]>('/lookInterview/delCustInterview.json', 'id'),
+  followCust: changing('cust', form<ApiReply, NewFollowUp>('/custLog/follow-cust.json')),
+  editCustLog: changing('cust', form<ApiReply, { id: Id; imgs: string; content: string }>('/cust/edit-cust-log.json')),
+  setTop: changing('cust', form<ApiReply, [custLogId?: Id]>('/custLog/set-top.json', 'custLogId')),
+  cancelTop: changing('cust', form<ApiReply, [custLogId?: Id]>('/custLog/cancel-top.json', 'custLogId')),
+  delCustLog: changing('cust', form<ApiReply, [id?: Id]>('/cust/del-cust-log.json', 'id')),
+  delLookedHouse: changing(['look', 'cust'], form<ApiReply, [detailId?: Id]>('/look/remove-house.json', 'detailId')),
+  delCustInterview: changing('cust', form<ApiReply, [id?: Id]>('/lookInterview/delCustInterview.json', 'id')),
 
   getVisitAnalysis: form<ApiReply<VisitAnalysis>, OfCust>('/cust/get-visit-analysis.json'),
   listVisitLog: form<VisitReply, Visits>('/cust/list-portal-visit-log.json'),

@@ -1,4 +1,5 @@
 import { form, wholeJson, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import { custListApi } from './listApi';
 import type { Cust, CustBizType, CustContact, CustFields, CustModes } from './record';
@@ -41,8 +42,8 @@ export type TelHolder = Partial<Cust> & { avatar?: string; friendlyCreateTime?: 
 export const custEditApi = {
   initAddCust: form<CustFormInit, { gatherId?: Id; bizType: CustBizType }>('/cust/get-add-cust-init-data.json'),
   initEditCust: form<CustFormInit, { custId: Id; bizType?: string }>('/cust/get-cust-for-edit.json'),
-  addCust: wholeJson<ApiReply & { cust?: { custId?: number } }, CustBody>('/cust/add-cust.json'),
-  editCust: wholeJson<ApiReply, CustBody>('/cust/edit-cust.json'),
+  addCust: changing('cust', wholeJson<ApiReply & { cust?: { custId?: number } }, CustBody>('/cust/add-cust.json')),
+  editCust: changing('cust', wholeJson<ApiReply, CustBody>('/cust/edit-cust.json')),
   getZones: custListApi.searchZone,
   listSection: custListApi.searchSection,
   getRepeatCust: form<ApiReply & { cust?: TelHolder }, { tel: string; bizType: CustBizType; custId?: Id }>('/cust/get-repeat-cust.json'),

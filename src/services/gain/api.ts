@@ -4,6 +4,7 @@ import type { Cust, CustBizType, CustNeeds } from '@/services/cust/record';
 import type { VisitAnalysis, VisitReply } from '@/services/cust/visits';
 import type { DeptLevel } from '@/services/staff/deptWalk';
 import { form, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { Lead as LeadRecord } from './record';
 
@@ -86,8 +87,8 @@ export const gainApi = {
   getPortalShareUserVisitLog: form<VisitReply, Lead & { current: number; size: number }>('/portal/get-portal-share-user-visit-log.json'),
   getVisitAnalysis: form<ApiReply<VisitAnalysis>, Lead>('/portal/get-visit-analysis.json'),
 
-  connectPortalUserToCust: form<ApiReply, Lead & { custId: Id }>('/portal/connect-portal-user-to-cust.json'),
-  disconnectPortalUserToCust: form<ApiReply, Lead>('/portal/disconnect-portal-user-to-cust.json'),
+  connectPortalUserToCust: changing('cust', form<ApiReply, Lead & { custId: Id }>('/portal/connect-portal-user-to-cust.json')),
+  disconnectPortalUserToCust: changing('cust', form<ApiReply, Lead>('/portal/disconnect-portal-user-to-cust.json')),
   /** `type` 1 is the right to visit, 2 the right to be notified. */
   setPortalUserConfig: form<ApiReply, Lead & { type: 1 | 2; value: '是' | '否' }>('/portal/set-portal-user-config.json'),
   setVisiterRemark: form<ApiReply, Lead & { remark: string }>('/portal/edit-portal-share-user-remark.json'),

@@ -4,6 +4,7 @@ import type { TelProtection, VirtualCall } from '@/services/call/virtualTel';
 import type { GuardedReply } from '@/services/follow/guardedView';
 import type { Agent } from '@/services/staff/agent';
 import { form, json, unread, wholeJson, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { ListedHouse } from './disposeShowData';
 import type { HouseLogRecord } from './log';
@@ -15,30 +16,36 @@ import type { OfHouse } from './saves';
 
 /** All calls about one second-hand listing: its record, media, papers, keys, seal, pin, follow-ups, owners, people, price. */
 export const houseApi = {
-  addAloneLook: form<ApiReply, Sent.AloneLook>('/lookAloneLog/add-look-alone-log.json'),
-  addHouseFollow: form<ApiReply, Sent.NewFollowUp>('/house/writeFollowUp'),
-  cancelCollectHouse: form<ApiReply, OfHouse>('/house/cancel-collect-house.json'),
-  cancelHouseLogTop: form<ApiReply, { houseLogId: number }>('/house/cancel-house-log-to-top.json'),
-  cancelHouseSeal: form<ApiReply, OfHouse & { seal: false; reason: string }>('/houseSealLog/turn-house-to-unseal.json'),
-  cancelHouseTop: form<ApiReply, OfHouse>('/house-top/cancel-house-to-top.json'),
-  changeHousePrice: json<ApiReply, Sent.NewPrice>('/house/change-price.json'),
-  changeOpenType: form<ApiReply<{ shouldFollow?: boolean }>, OfHouse & { openType: '公盘' | '私盘' | '抢盘' }>('/house/openType'),
+  addAloneLook: changing('house', form<ApiReply, Sent.AloneLook>('/lookAloneLog/add-look-alone-log.json')),
+  addHouseFollow: changing('house', form<ApiReply, Sent.NewFollowUp>('/house/writeFollowUp')),
+  cancelCollectHouse: changing('house', form<ApiReply, OfHouse>('/house/cancel-collect-house.json')),
+  cancelHouseLogTop: changing('house', form<ApiReply, { houseLogId: number }>('/house/cancel-house-log-to-top.json')),
+  cancelHouseSeal: changing('house', form<ApiReply, OfHouse & { seal: false; reason: string }>('/houseSealLog/turn-house-to-unseal.json')),
+  cancelHouseTop: changing('house', form<ApiReply, OfHouse>('/house-top/cancel-house-to-top.json')),
+  changeHousePrice: changing('house', json<ApiReply, Sent.NewPrice>('/house/change-price.json')),
+  changeOpenType: changing(
+    'house',
+    form<ApiReply<{ shouldFollow?: boolean }>, OfHouse & { openType: '公盘' | '私盘' | '抢盘' }>('/house/openType'),
+  ),
   checkCloudImg: form<ApiReply & { upload?: boolean }, OfHouse>('/house/check-upload-img.json'),
   checkHouseTop: form<ApiReply & { status?: number }, OfHouse>('/house-top/check-house-top.json'),
   checkRepeatKey: form<Got.KeyReply, OfHouse & { keyNo: string }>('/house/getRepeatKeyNoHouse.json'),
   countRecentlyLookCust: form<ApiReply<{ lookCustCount?: number }>, [houseId: Id]>('/house/count-recently-look-cust.json', 'houseId'),
-  delHouseLog: form<ApiReply, { houseLogId: number }>('/house/del-follow-house-log.json'),
-  deleteHouse: form<ApiReply, OfHouse>('/house/deleteHouseById'),
-  delHouseOwnerInterview: form<ApiReply, [id: number]>('/lookInterview/delHouseOwnerInterview.json', 'id'),
+  delHouseLog: changing('house', form<ApiReply, { houseLogId: number }>('/house/del-follow-house-log.json')),
+  deleteHouse: changing('house', form<ApiReply, OfHouse>('/house/deleteHouseById')),
+  delHouseOwnerInterview: changing('house', form<ApiReply, [id: number]>('/lookInterview/delHouseOwnerInterview.json', 'id')),
   downNoMaskImg: unread<ApiReply, OfHouse & { logType: string; images: string }>('/house/add-download-img-house-log.json'),
   downVideoLog: unread<ApiReply, OfHouse>('/house/add-download-video-house-log.json'),
-  editHouseMinPrice: form<ApiReply, OfHouse & { minPrice: string }>('/house/update-min-price.json'),
-  editHouseOwnerInfo: wholeJson<ApiReply<{ repeatHouseList?: OwnedHouse[] }>, Sent.EditedOwners>('/house/edit-house-owner-info.json'),
-  editHouseUser: form<ApiReply, Sent.NewPerson>('/house/edit-house-user.json'),
-  editInvalidReason: form<ApiReply, Sent.Invalidity>('/house/edit-invalid-reason.json'),
-  editPortalDesc: form<ApiReply, OfHouse & Got.PortalTexts>('/house/edit-house-portal-ext.json'),
+  editHouseMinPrice: changing('house', form<ApiReply, OfHouse & { minPrice: string }>('/house/update-min-price.json')),
+  editHouseOwnerInfo: changing(
+    'house',
+    wholeJson<ApiReply<{ repeatHouseList?: OwnedHouse[] }>, Sent.EditedOwners>('/house/edit-house-owner-info.json'),
+  ),
+  editHouseUser: changing('house', form<ApiReply, Sent.NewPerson>('/house/edit-house-user.json')),
+  editInvalidReason: changing('house', form<ApiReply, Sent.Invalidity>('/house/edit-invalid-reason.json')),
+  editPortalDesc: changing('house', form<ApiReply, OfHouse & Got.PortalTexts>('/house/edit-house-portal-ext.json')),
   encryptAudio: form<ApiReply, { houseLogId: number; encrypt: boolean }>('/house/house-log-url-process.json'),
-  gainInvalidHouse: form<Got.TitledReply & { addHouseNeedAudit?: boolean }, Sent.Takeover>('/house/rob-house.json'),
+  gainInvalidHouse: changing('house', form<Got.TitledReply & { addHouseNeedAudit?: boolean }, Sent.Takeover>('/house/rob-house.json')),
   getAliOSSAuth: form<ApiReply<OssKeys> & Partial<OssKeys>, OfHouse>('/house/get-upload-video-params.json'),
   getBothSaleAndRentHouse: form<ApiReply<{ saleAndRentHouse?: House }>, OfHouse>('/house/get-both-sale-and-rent-house.json'),
   getCorrectInitData: form<ApiReply<{ bizType?: House['bizType']; user?: Agent }>, [houseId: Id, type: 1 | 2]>(
@@ -92,23 +99,26 @@ export const houseApi = {
   initHouseVideo: form<Got.VideoReply, OfHouse>('/house/get-upload-video-init-data.json'),
   listRecentlyLookCust: form<ApiReply<Got.RecentLooks>, [houseId: Id]>('/house/list-recently-look-cust.json', 'houseId'),
   minPriceLog: unread<ApiReply, [houseId: Id]>('/house/add-visit-min-price-log.json', 'houseId'),
-  moveHouse: form<ApiReply, Sent.Transfer>('/house/moveHouse'),
-  saveCorrectImg: wholeJson<ApiReply, Sent.PhotoCorrection>('/house/correct-imgs.json'),
-  saveCorrectVideo: wholeJson<ApiReply, Sent.VideoCorrection>('/house/correct-video.json'),
-  saveHouseImgList: json<ApiReply, Sent.EditedPictures>('/house/save-house-img-list.json'),
-  saveHouseVideo: form<ApiReply, OfHouse & { videoUrl: string; duration?: number }>('/house/save-upload-video.json'),
+  moveHouse: changing('house', form<ApiReply, Sent.Transfer>('/house/moveHouse')),
+  saveCorrectImg: changing('house', wholeJson<ApiReply, Sent.PhotoCorrection>('/house/correct-imgs.json')),
+  saveCorrectVideo: changing('house', wholeJson<ApiReply, Sent.VideoCorrection>('/house/correct-video.json')),
+  saveHouseImgList: changing('house', json<ApiReply, Sent.EditedPictures>('/house/save-house-img-list.json')),
+  saveHouseVideo: changing('house', form<ApiReply, OfHouse & { videoUrl: string; duration?: number }>('/house/save-upload-video.json')),
   sectionImgLayout: form<
     ApiReply & Partial<Record<'sectionLayoutList' | 'sectionImgList', Got.DictionaryImage[]>>,
     { sectionName: string }
   >('/house/section-img-layout-list.json'),
-  setCollectHouse: form<ApiReply, OfHouse>('/house/collect-house.json'),
-  setHouseLogTop: form<ApiReply, { houseLogId: number }>('/house/set-house-log-to-top.json'),
+  setCollectHouse: changing('house', form<ApiReply, OfHouse>('/house/collect-house.json')),
+  setHouseLogTop: changing('house', form<ApiReply, { houseLogId: number }>('/house/set-house-log-to-top.json')),
   setHouseNotice: form<ApiReply, Sent.Notice>('/tip/saveTip'),
-  setHouseSeal: form<ApiReply, Sent.Seal>('/houseSealLog/turn-house-to-seal.json'),
-  setHouseTop: form<ApiReply, OfHouse & { replaceHouseId?: number }>('/house-top/set-house-to-top.json'),
-  turnToInvalid: form<Got.TitledReply & { houseToInvalidNeedAudit?: boolean }, Sent.Invalidity>('/house/turn-house-to-invalid.json'),
-  updateHouseFollow: form<ApiReply, Sent.EditedFollowUp>('/house/edit-house-log.json'),
-  updateKey: json<Got.KeyReply, Sent.EditedKey>('/house/updateKeyStatus'),
-  updateLookType: form<ApiReply, OfHouse & { lookType: string; lookRemark: string }>('/house/update-look-type.json'),
-  updateTrustDetail: form<ApiReply, Sent.EditedTrust>('/house/update-trust.json'),
+  setHouseSeal: changing('house', form<ApiReply, Sent.Seal>('/houseSealLog/turn-house-to-seal.json')),
+  setHouseTop: changing('house', form<ApiReply, OfHouse & { replaceHouseId?: number }>('/house-top/set-house-to-top.json')),
+  turnToInvalid: changing(
+    'house',
+    form<Got.TitledReply & { houseToInvalidNeedAudit?: boolean }, Sent.Invalidity>('/house/turn-house-to-invalid.json'),
+  ),
+  updateHouseFollow: changing('house', form<ApiReply, Sent.EditedFollowUp>('/house/edit-house-log.json')),
+  updateKey: changing('house', json<Got.KeyReply, Sent.EditedKey>('/house/updateKeyStatus')),
+  updateLookType: changing('house', form<ApiReply, OfHouse & { lookType: string; lookRemark: string }>('/house/update-look-type.json')),
+  updateTrustDetail: changing('house', form<ApiReply, Sent.EditedTrust>('/house/update-trust.json')),
 };

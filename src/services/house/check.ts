@@ -1,4 +1,5 @@
 import { form } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import { aboutHouse } from './aboutHouse';
 import type { OfHouse } from './saves';
@@ -22,10 +23,15 @@ interface RegistryAccount {
 
 export const checkApi = {
   getAccount: form<ApiReply<RegistryAccount>>('/fczc/auth-for-current-user.json'),
-  fetchOnline: form<
-    ApiReply<{ succeed?: boolean; message?: string }>,
-    OfHouse & { landlord: string; idCardNo: string; propertyNo: string }
-  >('/fczc/save-house-check-no-online.json'),
-  save: form<ApiReply, OfHouse & Omit<Check, 'houseCheckQrcode'> & { checkQrCode: string }>('/house/save-check-info.json'),
-  remove: aboutHouse('/house/remove-check-info.json'),
+  fetchOnline: changing(
+    'house',
+    form<ApiReply<{ succeed?: boolean; message?: string }>, OfHouse & { landlord: string; idCardNo: string; propertyNo: string }>(
+      '/fczc/save-house-check-no-online.json',
+    ),
+  ),
+  save: changing(
+    'house',
+    form<ApiReply, OfHouse & Omit<Check, 'houseCheckQrcode'> & { checkQrCode: string }>('/house/save-check-info.json'),
+  ),
+  remove: changing('house', aboutHouse('/house/remove-check-info.json')),
 };

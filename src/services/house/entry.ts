@@ -1,5 +1,6 @@
 import type { Block, Section, Unit } from '@/services/estate/records';
 import { form, get, json, wholeJson, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { HouseFieldName, HouseFields } from './fields';
 import type { OwnedHouse, Owner } from './owners';
@@ -132,12 +133,12 @@ export const entryApi = {
     'houseType',
     'houseId',
   ),
-  addHouse: wholeJson<SavedListing, ListingSave>('/house/addHouseStepOne'),
-  editHouse: wholeJson<SavedListing, ListingSave>('/house/editHouseInfo'),
+  addHouse: changing('house', wholeJson<SavedListing, ListingSave>('/house/addHouseStepOne')),
+  editHouse: changing('house', wholeJson<SavedListing, ListingSave>('/house/editHouseInfo')),
   /** `ok` means that nobody has entered the same house. */
   getRepeatHouse: form<ApiReply & { houseDetail?: OwnedHouse[] }, RepeatQuery>('/house/getRepeatHouse'),
 
   getInitQuickAddHouse: get<QuickAddInit, Kind>('/house/xcx-get-quick-add-house-init-data.json'),
   getInitGatherQuickAddHouse: get<QuickAddInit, Kind & { gatherId: Id }>('/gatherData/gather-get-quick-add-house-init-data.json'),
-  quickAddHouse: json<SavedListing, QuickSave>('/house/quick-add-house.json'),
+  quickAddHouse: changing('house', json<SavedListing, QuickSave>('/house/quick-add-house.json')),
 };

@@ -1,4 +1,5 @@
 import { form, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { OfHouse } from '@/services/house/saves';
 
@@ -63,7 +64,7 @@ const getMembers = form<ApiReply<{ records?: JointSaleMember[] }>, MemberQuery &
 /** Sale listings that brokers of other companies may sell for a share of the commission. */
 export const jointSaleApi = {
   initJointSale: form<ApiReply<JointSaleSettings>, OfHouse>('/mls-house/get-by-house-id.json'),
-  editJointSale: json<ApiReply, EditedSettings>('/mls-house/edit.json'),
+  editJointSale: changing('house', json<ApiReply, EditedSettings>('/mls-house/edit.json')),
   getJointSaleLockToken: form<ApiReply<string>, [houseId: Id]>('/mls-house/get-mls-house-token.json', 'houseId'),
   initJointSaleLockLog: form<ApiReply<LockOpening[]>, OfHouse & { current: number; size: number }>(
     '/mls-house/open-lock-list-by-house-id.json',

@@ -1,6 +1,7 @@
 import type { Paging } from '@/composables/pagedList';
 import type { HouseSearch, PickedHouse } from '@/services/house/search';
 import { form, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { AppointmentDetail, AppointmentHouse, Look, LookAppointment, LookDetail, LookFile, LookRow } from './record';
 
@@ -61,12 +62,12 @@ export const lookApi = {
     '/look/get-look-init-data.json',
   ),
   getLookDetail: form<ApiReply<LookDetail>, { lookId: Id }>('/look/get-look-detail.json'),
-  addTakeLook: json<ApiReply<{ lookId: number }>, LookToSave>('/look/save-look.json'),
+  addTakeLook: changing(['look', 'house', 'cust'], json<ApiReply<{ lookId: number }>, LookToSave>('/look/save-look.json')),
   /** The lines that are written into photos taken on site. */
   getOutLookWatermark: form<ApiReply<string[]>>('/look/get-out-look-watermark.json'),
   /** Appointments of a customer without a viewing. */
   initLookRemind: form<ApiReply<LookRow[]>, { custId: Id }>('/look-appointment/list-unlooked.json'),
-  inviteToConfirm: form<Invitation, Invited>('/look/invite-to-confirm.json'),
+  inviteToConfirm: changing('look', form<Invitation, Invited>('/look/invite-to-confirm.json')),
   searchHouse: form<ApiReply & { sectionList?: { section?: string }[]; houseList?: PickedHouse[] }, HouseSearch>(
     '/cust/search-app-look-house.json',
   ),
@@ -77,20 +78,26 @@ export const appointmentApi = {
   getList: form<LookPage, LookQuery>('/look-appointment/page.json'),
   getDetail: form<ApiReply<AppointmentDetail>, OfAppointment>('/look-appointment/detail.json'),
   getDetailForShare: form<ApiReply<AppointmentDetail>, OfAppointment>('/look-appointment/detail-for-share.json'),
-  save: json<
-    ApiReply<{ appointmentId: number; sectionNum?: number; houseNum?: number }>,
-    { custId: Id; lookDate: string; address?: string; lookAppointmentHouses: AppointmentHouse[] }
-  >('/look-appointment/save.json'),
-  addHouses: json<ApiReply, OfAppointment & { lookAppointmentHouses: AppointmentHouse[] }>('/look-appointment/save-house.json'),
-  removeHouse: form<ApiReply, OfAppointment & { detailId?: Id }>('/look-appointment/remove-house.json'),
-  cancel: form<ApiReply, OfAppointment>('/look-appointment/cancel.json'),
-  inviteToConfirm: form<Invitation, Invited>('/look-appointment/invite-to-confirm.json'),
+  save: changing(
+    ['look', 'cust'],
+    json<
+      ApiReply<{ appointmentId: number; sectionNum?: number; houseNum?: number }>,
+      { custId: Id; lookDate: string; address?: string; lookAppointmentHouses: AppointmentHouse[] }
+    >('/look-appointment/save.json'),
+  ),
+  addHouses: changing(
+    ['look', 'cust'],
+    json<ApiReply, OfAppointment & { lookAppointmentHouses: AppointmentHouse[] }>('/look-appointment/save-house.json'),
+  ),
+  removeHouse: changing(['look', 'cust'], form<ApiReply, OfAppointment & { detailId?: Id }>('/look-appointment/remove-house.json')),
+  cancel: changing(['look', 'cust'], form<ApiReply, OfAppointment>('/look-appointment/cancel.json')),
+  inviteToConfirm: changing('look', form<Invitation, Invited>('/look-appointment/invite-to-confirm.json')),
 };
 
 /** Personal meetings. They are deleted on the page that shows them: in the logs of listings and customers. */
 export const interviewApi = {
-  addHouseOwnerInterview: json<ApiReply, Interview>('/lookInterview/addHouseOwnerInterview.json'),
-  addCustInterview: json<ApiReply, Interview>('/lookInterview/addCustInterview.json'),
+  addHouseOwnerInterview: changing('house', json<ApiReply, Interview>('/lookInterview/addHouseOwnerInterview.json')),
+  addCustInterview: changing('cust', json<ApiReply, Interview>('/lookInterview/addCustInterview.json')),
 };
 
 /** Parts of the day, as a segmented selector takes them. */

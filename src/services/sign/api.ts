@@ -1,4 +1,5 @@
 import { form, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import { request, type ApiReply } from '@/utils/request';
 import type { FlowSigner, Sign, SignBizType, SignOrg, SignRow, SignTemplate } from './record';
 
@@ -54,17 +55,17 @@ export const signApi = {
   getTemplates: form<ApiReply<{ records?: SignTemplate[] }>, { bizType: SignBizType; size: number }>('/sign-template/list.json'),
   initCreate: form<Opened, Links & { preSignId?: Id }>('/sign/init-for-create-sign.json'),
   initUpdate: form<Opened, OfSign>('/sign/init-for-update-sign.json'),
-  save: json<ApiReply, SignSave>('/sign/save.json'),
+  save: changing('sign', json<ApiReply, SignSave>('/sign/save.json')),
   getPdfId: json<ApiReply<Id>, OfSign & { content: string }>('/sign/get-remote-pdf-gen-url.json'),
-  createSign: json<ApiReply<{ needAudit?: boolean; bizId?: Id; signId?: Id }>, SignStart>('/sign/create-sign.json'),
+  createSign: changing('sign', json<ApiReply<{ needAudit?: boolean; bizId?: Id; signId?: Id }>, SignStart>('/sign/create-sign.json')),
   readIdCard: form<ApiReply<{ idCardNum?: string; name?: string }>, { url: string }>('/common/id-card-recognition.json'),
   getDetail: form<ApiReply<Sign> & { auth?: { payOnline?: boolean; hasPayOnlineAccount?: boolean } }, OfSign>('/sign/detail.json'),
   checkAuth: form<ApiReply<{ title?: string; msg?: string }>, OfSign & { type: SignOperation }>('/sign/check-operate-auth.json'),
-  remove: form<ApiReply, OfSign>('/sign/delete.json'),
+  remove: changing('sign', form<ApiReply, OfSign>('/sign/delete.json')),
   initSendSign: form<ApiReply<Sending>, OfSign>('/sign/init-for-esign.json'),
   /** The signing service may take minutes. */
   actionSendSign: (data: OfSign & { signers: SentSigner[]; remark?: string; noSignatory: boolean }) =>
     request<ApiReply<{ code?: number }>>('/sign/sign.json', { data, contentType: 'application/json', timeout: 600_000 }),
   getESignUrl: form<ApiReply<{ name?: string; url?: string }[]>, OfSign>('/sign/get-sign-url.json'),
-  rescindSendSign: form<ApiReply, OfSign & { reason: string }>('/sign/rescind-contract.json'),
+  rescindSendSign: changing('sign', form<ApiReply, OfSign & { reason: string }>('/sign/rescind-contract.json')),
 };

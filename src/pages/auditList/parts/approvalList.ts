@@ -8,4 +8,5 @@ export const useApprovalList = (filter: () => ApprovalFilter) =>
     isLast: ({ page }) => (page?.records?.length ?? 0) < (page?.size || 10),
     idOf: ({ type, curStepId, dataId }) => `${type} ${curStepId} ${dataId}`,
     manual: true,
+    shows: 'audit',
   });

@@ -17,6 +17,7 @@ export function usePane(contractType: ContractType) {
     rows: ({ records }) => records,
     idOf: ({ contractId }) => contractId,
     manual: true,
+    shows: 'contract',
   });
   watch(
     () => list.rows,

@@ -23,8 +23,8 @@ export function useSearchedList<Condition, Type, Reply, Row>(
   { ask, ...options }: Options<Type, Reply, Row>,
 ) {
   const search = reactive({}) as Search<Type>;
-  let condition: Condition;
-  const list = usePagedList((paging) => call({ ...condition, ...paging }, search), { ...options, manual: true });
+  let condition: () => Condition;
+  const list = usePagedList((paging) => call({ ...condition(), ...paging }, search), { ...options, manual: true, shows: 'cust' });
 
   const bar = useTemplateRef<{ close(): void; openQuickSearchBox?(): void }>('bar');
   const scroller = useTemplateRef<{ onScrollTop(): void }>('scroller');
@@ -33,7 +33,8 @@ export function useSearchedList<Condition, Type, Reply, Row>(
   /** Stores a search for the next query. */
   const keep = ({ str, type }: Search<Type> = {}) => void Object.assign(search, { str, type });
 
-  function filter(query: Condition) {
+  /** The filter's query is worked out for each call, because "本月" means other days tomorrow. */
+  function filter(query: () => Condition) {
     condition = query;
     void list.restart();
   }
