@@ -49,12 +49,12 @@ const isWholePhone = (text: string) => text.split('|').every((number) => /^(1[3-
 export const isDigits = (text: string) => /^\d+$/.test(text);
 
 /** Whether somebody's phone number can be looked for by this text, which may be a part of it. */
-export const isPhoneSearch = (text: string) => isDigits(text) || isWholePhone(text);
+export const isPhoneSearch = (text: string) => isDigits(text) || isWholePhone(asPhone(text));
 
-/** What the user looks for: a phone number in its plain form, any other text as it is typed. */
+/** A search text as the service finds phone numbers by it: whole ones in their plain form, any other text as it is typed. */
 export function asSearched(text: string) {
   const phone = asPhone(text);
-  return isWholePhone(phone) ? phone : text.replace(/\p{Cf}/gu, '');
+  return isWholePhone(phone) ? phone : text;
 }
 
 type Clean = (text: string) => string;
