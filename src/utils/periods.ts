@@ -13,7 +13,12 @@ const periods: Record<string, (today: Dayjs) => [Dayjs, Dayjs?]> = {
   本年: (today) => [today.startOf('year')],
 };
 
-/** The days of a ready-made period or those that were picked, as "YYYY-MM-DD". */
+export const isPeriod = (name: string) => Object.hasOwn(periods, name);
+
+/**
+ * The days of a ready-made period or those that were picked, as "YYYY-MM-DD". A filter keeps the period's name and asks for its days
+ * whenever it sends a query: people leave the app open overnight.
+ */
 export function daysOf({ begin = '', end = '', chosen: [period = ''] }: { begin?: string; end?: string; chosen: string[] }) {
   const today = dayjs();
   const [first, last = today] = periods[period]?.(today) ?? [];

@@ -1,8 +1,10 @@
+import { openRange } from '@/composables/filter';
 import type { CustBizType } from '@/services/cust/record';
 import { roomName } from '@/services/cust/texts';
+import { daysOf } from '@/utils/periods';
 import { rangeText } from '@/utils/rangeText';
 import { orderName, priceScales } from './options';
-import { knownPrice, type Saved } from './saved';
+import { createTimeOf, knownPrice, type Saved } from './saved';
 
 const span = ({ begin, end }: Saved['area'] = {}, unit = '') => rangeText(begin, end, unit);
 const days = ({ begin, end }: Saved['createTime'] = {}) => (begin || end ? `${begin ?? ''}～${end ?? ''}` : '');
@@ -21,7 +23,7 @@ const linesOf = (saved: Saved, bizType: CustBizType): [label: string | undefined
   ['客别', saved.openType],
   ['来源', saved.source?.join('、')],
   ['等级', saved.levelRanges?.join('、')],
-  ['录入时间', days(saved.createTime)],
+  ['录入时间', days(daysOf(createTimeOf(saved) ?? openRange()))],
   ['跟进', days(saved.followTime) || saved.followTime?.value?.[0]],
   ['类型', saved.custType],
   ['楼层', span(saved.floor, '层')],

@@ -3,6 +3,7 @@ import { openRange, type Range } from '@/composables/filter';
 import type { CustQuery } from '@/services/cust/listApi';
 import { isNotEmpty } from '@/utils/emptiness';
 import { having } from '@/utils/lists';
+import { isPeriod } from '@/utils/periods';
 import { notFollowDays } from './options';
 import { scopeFields, type CustValues } from './values';
 
@@ -29,7 +30,8 @@ export interface Saved extends Pick<
   price?: Bounds & { unit?: string };
   area?: Bounds;
   floor?: Bounds;
-  createTime?: Bounds;
+  /** `value` is the ready-made period, if one was chosen; the days beside it are those on which the search was saved. */
+  createTime?: Bounds & { value?: string[] };
   /** Its days are written with dots; `value` is the ready-made period. */
   followTime?: Bounds & { value?: string[] };
   scope?: Partial<Record<(typeof scopeFields)[Scope['houseRangeType']], Scope['scopeValue']>> & {
@@ -49,7 +51,7 @@ export const knownPrice = ({ price }: Saved) => (price?.unit === '万' || price?
 const boundsOf = (begin: Bounds['begin'], end: Bounds['end'], more = {}) => (begin || end ? { begin, end, ...more } : undefined);
 
 /** What a saved search keeps of the filter: all but the tags and the viewings. */
-export function createQuickSeachFrom(query: CustQuery, { followTime, scope }: CustValues): Saved {
+export function createQuickSeachFrom(query: CustQuery, { createTime, followTime, scope }: CustValues): Saved {
   const { district, zone, section, roomRanges, status, openType, source, levelRanges, custType, decoration, orderBy } = query;
   const { custRangeUser, custRangeAuth, custRangeDeptList } = query;
   const dotted = (day: string) => day.replaceAll('-', '.');
@@ -68,7 +70,7 @@ export function createQuickSeachFrom(query: CustQuery, { followTime, scope }: Cu
     price: boundsOf(query.priceBegin, query.priceEnd, { unit: query.priceUnit }),
     area: boundsOf(query.areaBegin, query.areaEnd),
     floor: boundsOf(query.floorBegin, query.floorEnd),
-    createTime: boundsOf(query.createTimeBegin, query.createTimeEnd),
+    createTime: boundsOf(query.createTimeBegin, query.createTimeEnd, createTime.chosen.length ? { value: createTime.chosen } : {}),
     followTime: followTime.chosen.length
       ? { begin: '', end: '', value: followTime.chosen }
       : boundsOf(dotted(followTime.begin), dotted(followTime.end), { value: ['不限'] }),
@@ -89,6 +91,11 @@ const listOf = (value: unknown) => (isNotEmpty(value) ? [value].flat().map(Strin
 
 const rangeOf = (bounds?: Bounds): Range | undefined =>
   bounds && { ...openRange(), begin: String(bounds.begin ?? ''), end: String(bounds.end ?? '') };
+
+export function createTimeOf({ createTime }: Saved): Range | undefined {
+  const period = listOf(createTime?.value)?.find(isPeriod);
+  return period ? { ...openRange(), chosen: [period] } : rangeOf(createTime);
+}
 
 function followTimeOf({ followTime }: Saved) {
   if (!followTime) return undefined;
@@ -118,7 +125,7 @@ export function restoredValues(saved: Saved): Partial<CustValues> {
     area: rangeOf(saved.area),
     price: rangeOf(knownPrice(saved)),
     floor: rangeOf(saved.floor),
-    createTime: rangeOf(saved.createTime),
+    createTime: createTimeOf(saved),
     followTime: followTimeOf(saved),
     scope: scopeOf(saved),
   };

@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { openRange } from '@/composables/filter';
 import { formatJson } from './formatJson';
 import { createQuickSeachFrom, restoredValues, type Saved } from './saved';
 import { conditionOf, defaultValues, matchValues, type CustValues } from './values';
+
+afterEach(() => vi.useRealTimers());
 
 const range = (begin: string, end = '', chosen: string[] = []) => ({ begin, end, chosen });
 const tagList = [
@@ -64,6 +66,16 @@ test('a saved search brings its filter back, and tells it in words', () => {
     ...['备注：学区', '区域：西湖区', '总价：100-200万', '户型：2室、5室以上', '状态：有效', '范围：合作人 - 武林店', '客别：私客'],
     ...['来源：上门、电话', '录入时间：2026-01-02～', '跟进：2026.02.01～2026.02.03', '楼层：8层以下', '排序：按最近带看时间'],
   ]);
+});
+
+test.each([
+  [{ begin: '2026-12-01', end: '2026-12-31' }, range('2026-12-01', '2026-12-31'), '2026-12-01～2026-12-31'],
+  [{ begin: '2026-12-01', end: '2026-12-31', value: ['不限'] }, range('2026-12-01', '2026-12-31'), '2026-12-01～2026-12-31'],
+  [{ begin: '2026-12-01', end: '2026-12-31', value: ['本月'] }, range('', '', ['本月']), '2027-01-01～2027-01-02'],
+])('the entry time of a saved search %j comes back as %j', (createTime, restored, told) => {
+  vi.useFakeTimers({ now: new Date(2027, 0, 2, 9) });
+  expect(restoredValues({ createTime }).createTime).toEqual(restored);
+  expect(formatJson({ createTime }, 'buy')).toBe(`录入时间：${told}`);
 });
 
 test('a price in a unit that the filter lacks is neither told nor restored', () => {

@@ -35,7 +35,7 @@ export const defaultValues = (subType = ''): LeadValues => ({
   service: { chosen: [wholeCompany] },
   tag: [],
   type: [],
-  createTime: { ...openRange(), ...(subType !== 'todayGain' && subType !== 'selfGain' && daysOf({ chosen: ['本周'] })) },
+  createTime: { ...openRange(), chosen: subType === 'todayGain' || subType === 'selfGain' ? [] : ['本周'] },
   visitTime: { ...openRange(), chosen: subType === 'todayGain' ? ['今天'] : [] },
 });
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { FilterMenu, Range } from '@/composables/filter';
+import { openRange, type FilterMenu, type Range } from '@/composables/filter';
 import type { FollowCondition } from '@/services/look/followLogs';
 import type { Id } from '@/utils/api';
 import { asOptions } from '@/utils/choices';
@@ -12,27 +12,29 @@ export interface FollowSearch {
 }
 
 export interface FollowValues {
-  /** The days are always set, even if a ready-made period is chosen. */
   days: Range;
   range?: { scopeName?: string; scopeValue: Id | Id[]; houseRangeType: string };
   logType: string[];
   search?: FollowSearch | null;
 }
 
-export const periodOf = (name: string): Range => ({ ...daysOf({ chosen: [name] }), chosen: [name] });
-
-export const defaultValues = (): FollowValues => ({ days: periodOf('本月'), logType: ['跟进'] });
+export const defaultValues = (): FollowValues => ({ days: { ...openRange(), chosen: ['本月'] }, logType: ['跟进'] });
 
 const longest = 32;
-const inOrder = ({ begin, end }: Range) => (begin > end ? { begin: end, end: begin } : { begin, end });
 
-export function menusFor({ days, range, logType }: FollowValues, logTypes: string[]): FilterMenu<keyof FollowValues>[] {
+function inOrder(days: Range) {
+  const { begin, end } = daysOf(days);
+  return begin > end ? { begin: end, end: begin } : { begin, end };
+}
+
+/** The first title is the days for which the list was asked. */
+export function menusFor({ days, range, logType }: FollowValues, logTypes: string[], asked = ''): FilterMenu<keyof FollowValues>[] {
   const { begin, end } = inOrder(days);
   return [
     {
       name: '跟进时间',
-      heading: `${begin}-${end}`,
-      fields: [{ name: 'days', dates: true, options: asOptions(['本日', '本周', '本月']) }],
+      heading: asked,
+      fields: [{ name: 'days', dates: true, showsDays: true, options: asOptions(['本日', '本周', '本月']) }],
       resetText: '清空条件',
       error: dayjs(end).diff(begin, 'day') > longest ? `时间范围不能超过${longest}天` : undefined,
     },
