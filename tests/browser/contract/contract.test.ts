@@ -11,6 +11,7 @@ import { payOrders, receipts } from '../../../backoffice/world/contract/receipts
 import { setConfig } from '../../../backoffice/world/corp/configs';
 import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
+import { ownersOf } from '../../../backoffice/world/house/owners';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage } from '../app';
 import { delay, fail, refuse } from '../faults';
@@ -226,14 +227,25 @@ it('saves nothing over stored rows that it could not load; splits several subjec
   await expect.poll(() => page.getByText('约好周五').count()).toBe(0);
 });
 
-it('edits a contract: a taken number stops the save, a removed tile takes its own file, and a new one is waited for', async () => {
+it('edits a contract: a taken number stops the save, a removed tile takes its own file, and a new one is waited for; another listing replaces its owner only', async () => {
   setConfig(1, '合同编号手工录入', '是');
   const contract = managers(({ type, finishTime }) => type === 'rent' && !finishTime);
+  const subtenant = { type: '二房东', name: '何先生', certType: '护照', certNo: 'E12345678', tel: '13900000009' };
+  contract.ownerList.push(subtenant);
+  const other = houses.first(
+    ({ bizType, status, seal, houseId }) => bizType === 'rent' && status === '有效' && !seal && houseId !== contract.houseId,
+  )!;
+  for (const house of [houses.get(contract.houseId)!, other]) house.serviceUserId = 3;
   const [, kept] = contract.contractFileList;
   contract.contractFileList.push({ url: '/files/sign/signed.pdf' });
   const page = await visitContract(contract);
   await topPage(page).getByLabel('更多').click();
   await tapThrough(page, '编辑合同');
+
+  await topPage(page).getByLabel('房源').click();
+  await page.getByPlaceholder('小区·电话·编号').fill(String(other.houseNo));
+  await tapThrough(page, `编号${String(other.houseNo).padStart(6, '0')}`);
+  await page.waitForURL(/contractEdit\/index/);
 
   const acceptSaves = await refuse(page, '/contract/edit-contract.json', '不该保存');
   await fill(page, '合同编号', managers((other) => other !== contract).contractNo);
@@ -242,7 +254,7 @@ it('edits a contract: a taken number stops the save, a removed tile takes its ow
   await acceptSaves();
 
   await fill(page, '合同编号', 'ZL-1');
-  await topPage(page).getByLabel('删除').first().click();
+  await topPage(page).locator('.tile').getByLabel('删除').first().click();
   const release = await delay(page, '/common/upload-file.json');
   const buffer = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#27c' } })
     .jpeg()
@@ -258,6 +270,8 @@ it('edits a contract: a taken number stops the save, a removed tile takes its ow
   await onDetail(page);
   await sees(page, 'ZL-1');
   expect(contract.contractFileList).toEqual([kept, { url: '/files/sign/signed.pdf' }, { url: expect.any(String) }]);
+  const [owner] = ownersOf(other.houseId);
+  expect(contract.ownerList).toMatchObject([{ name: owner!.ownerName, tel: owner!.tel, certNo: '' }, subtenant]);
 });
 
 it('keeps a search and a filter for each kind of contract', async () => {

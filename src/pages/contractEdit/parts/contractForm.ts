@@ -2,7 +2,7 @@ import { computed, inject, provide, reactive, shallowRef } from 'vue';
 import { pick } from '@/app/page';
 import { useLoad } from '@/composables/load';
 import { contractFormApi, type ContractCust, type ContractHouse, type ContractSettings } from '@/services/contract/formApi';
-import type { ContractType, Party } from '@/services/contract/record';
+import type { ContractType } from '@/services/contract/record';
 import { archivedFields } from './archive';
 import { blankFields, ownersOf, takeContract, takeCust, takeHouse } from './fields';
 
@@ -18,8 +18,6 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   const form = reactive(blankFields(type, contractId));
   const houseInfo = shallowRef<ContractHouse>();
   const custInfo = shallowRef<ContractCust>();
-  /** Everybody who came into the form as the owner of a linked listing. */
-  let knownOwners: Party[] = [];
   /** Whether the broker of each side came with the listing or the customer, and so cannot be chosen. */
   const fixed = reactive({ house: !!contractId, cust: !!contractId });
 
@@ -38,7 +36,6 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
       takeContract(form, archive ? archivedFields(archive) : (init.contract ?? {}));
       houseInfo.value = archive?.house ?? init.house ?? init.houseNew;
       custInfo.value = archive?.cust ?? init.cust;
-      if (form.houseId) knownOwners = [...form.ownerList.map((row) => ({ ...row })), ...ownersOf(houseInfo.value ?? {})];
       form.section ||= houseInfo.value?.section ?? '';
       fixed.cust ||= !!custInfo.value;
     },
@@ -48,9 +45,8 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   async function chooseHouse() {
     const house = await pick('/pages/contractEdit/houseSearchSelect/searchHouse', { bizType: type }, 'save');
     if (!house) return;
+    takeHouse(form, house, ownersOf(houseInfo.value ?? {}));
     houseInfo.value = house;
-    takeHouse(form, house, knownOwners);
-    knownOwners.push(...ownersOf(house));
     fixed.house = !!form.houseUserId;
   }
 

@@ -48,8 +48,14 @@ it('never keeps the owners of a listing that is no longer linked', () => {
 
   // The number of an owner who is hidden from the user.
   form.ownerList[0]!.certNo = '8';
-  takeHouse(form, { houseId: 3, ownerList: [{ ownerName: '冯先生', tel: '13800000004' }] });
+  const next = { houseId: 3, ownerList: [{ ownerName: '冯先生', tel: '13800000004' }] };
+  takeHouse(form, next);
   expect(form.ownerList[0]).toMatchObject({ name: '冯先生', certNo: '' });
+
+  // There are more owners than rows that are free.
+  takeHouse(form, { houseId: 4, ownerList: ['蒋先生', '沈女士', '韩先生'].map((ownerName) => ({ ownerName })) }, ownersOf(next));
+  const left = form.ownerList.map(({ name = '', certNo = '' }) => name + certNo);
+  expect(left).toEqual(['蒋先生', '沈女士', '郑女士2', '何先生3', '韩先生']);
 });
 
 it('fills nothing into a stored contract', () => {

@@ -135,9 +135,30 @@ function putPerson(form: FormFields, side: Side, position: number, { name = '', 
 export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): Party[] =>
   ownerList.flatMap(({ ownerName: name, tel }) => (name || tel ? [{ name, tel }] : []));
 
-/** A document number without a person is that of an owner whom the user may not see. */
-const isOneOf = (owners: Party[], row: Party) =>
-  (!row.name && !row.tel) || owners.some((owner) => (!!row.name && row.name === owner.name) || shareNumber(row, owner));
+/**
+ * Puts the owners of a listing into the rows: each into their own, or into one that is empty or held an owner of the former listing.
+ * Everybody else was entered by the user and stays.
+ */
+function putOwners(form: FormFields, owners: Party[], formerOwners: Party[], link: Link) {
+  const left = new Map(form.ownerList.entries());
+  /** The position of a row that fits; if there are several, of the one with the same name. */
+  function take({ name }: Party, fits: (row: Party) => boolean) {
+    const fitting = [...left].filter(([, row]) => fits(row));
+    const [position] = fitting.find(([, row]) => row.name === name) ?? fitting[0] ?? [];
+    if (position !== undefined) left.delete(position);
+    return position;
+  }
+  const own = owners.map((owner) => take(owner, (row) => isSamePerson(row, owner, link)));
+  // The user may have completed the name or the number of a former owner.
+  const former = formerOwners.map((owner) => take(owner, (row) => (!!row.name && row.name === owner.name) || shareNumber(row, owner)));
+  // A document number without a person is that of an owner whom the user may not see.
+  const empty = [...left].flatMap(([position, { name, tel }]) => (name || tel ? [] : position));
+  const free = [...former.filter((position) => position !== undefined), ...empty];
+
+  for (const [index, owner] of owners.entries())
+    putPerson(form, 'ownerList', own[index] ?? free.shift() ?? form.ownerList.length, owner, link);
+  if (link === 'other') for (const position of free) Object.assign(form.ownerList[position]!, { name: '', tel: '', certNo: '' });
+}
 
 /**
  * Fills the form from a listing or project. If another listing was linked before, its owners go, but other people in the rows stay.
@@ -160,13 +181,8 @@ export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: 
   form.houseType = house.houseType ?? '';
   form.area = house.area ?? '';
   form.loaning = !!house.loaning;
-  const owners = ownersOf(house);
-  for (const [position, owner] of owners.entries()) putPerson(form, 'ownerList', position, owner, link);
-  if (link === 'other') {
-    form.propertyNo = '';
-    for (const row of form.ownerList.slice(owners.length))
-      if (isOneOf(formerOwners, row)) Object.assign(row, { name: '', tel: '', certNo: '' });
-  }
+  putOwners(form, ownersOf(house), formerOwners, link);
+  if (link === 'other') form.propertyNo = '';
   if (form.type === 'rent') {
     form.paymode = house.paymode ?? '';
     form.contractPrice = house.price ?? '';
