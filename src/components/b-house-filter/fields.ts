@@ -52,7 +52,8 @@ const fixed =
 
 const homes = '住宅 别墅 自建房';
 const anyUse = `${homes} 写字楼 商铺 厂房 仓库 车位 土地`;
-const isValid = ({ status }: { status: string[] }) => !status[0]?.startsWith('无效');
+/** Only then are the open type and the level sent. */
+const isValid = ({ status }: { status: string[] }) => status[0] === '有效';
 
 const statuses = ['全部', '有效', '无效', '无效-暂缓', '无效-内成交', '无效-外成交', '无效-信息有误', '无效-其他'];
 const toiletTexts: Record<string, string> = { '1': '一卫', '2': '二卫', '3': '三卫', '3+': '四卫及以上' };

@@ -154,7 +154,7 @@ test('menus offer what fits the uses, the business and the status', () => {
   const offered = (values: Partial<HouseValues>, of: Context) =>
     menusFor(filter(values, of), of).flatMap((menu) => menu.fields.filter(({ hidden }) => !hidden).map(({ name }) => name));
   expect(offered({}, context)).toEqual(expect.arrayContaining(['rooms', 'coverArea', 'unitPrice', 'houseAge', 'level']));
-  expect(offered({ status: ['无效-暂缓'] }, context)).not.toContain('level');
+  for (const status of ['无效-暂缓', '全部']) expect(offered({ status: [status] }, context)).not.toContain('level');
   expect(offered({}, context)).not.toContain('toilet');
   expect(offered({ toilet: ['2'] }, context)).toContain('toilet');
   const shops = offered({}, { ...context, uses: ['商铺'] });

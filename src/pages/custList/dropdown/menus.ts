@@ -7,7 +7,7 @@ import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 import { countText, isGiven } from '../parts/headings';
 import * as options from './options';
-import { bound, type CustValues } from './values';
+import { bound, defaultValues, mayBeValid, type CustValues } from './values';
 
 type Store = ReturnType<typeof useCustList>;
 
@@ -20,11 +20,12 @@ export const openTypesOf = ({ usePrivateCust, usePublicCust, useRushCust, enable
 ];
 
 function moreCount(values: CustValues, { userRangeList: [widest] }: Store) {
-  const { district, zone, section, custType, decoration, level, source, look } = values;
+  const { district, zone, section, custType, decoration, look } = values;
+  const { level, source, openType } = mayBeValid(values) ? values : defaultValues();
   return countText([
     ...[values.createTime, values.followTime, values.floor].map(isGiven),
     ...[district, zone, section, custType, decoration, level, source, look].map((chosen) => chosen.length),
-    values.openType.some((type) => type !== '私客'),
+    openType.some((type) => type !== '私客'),
     values.status[0] !== '有效',
     widest && values.scope.scopeName !== widest.name,
   ]);
@@ -37,7 +38,7 @@ export function menusFor(values: CustValues, bizType: CustBizType, store: Store)
     heading: rangeText(bound(values[name].begin), bound(values[name].end), scale.unit),
     fields: [{ name }],
   });
-  const isValid = values.status[0] === '有效';
+  const hidden = !mayBeValid(values);
   const orders = options.orderByRanges.filter(({ value }) => value !== options.byLatestLook || store.viewCustListLookLog);
   return [
     { name: '户型', heading: [...values.rooms].sort().map(roomName).join(), fields: [{ name: 'rooms', options: options.roomOptions }] },
@@ -52,9 +53,9 @@ export function menusFor(values: CustValues, bizType: CustBizType, store: Store)
         { name: 'section' },
         { name: 'status', title: '状态', single: true, options: asOptions(options.statuses) },
         { name: 'scope' },
-        { name: 'openType', title: '客别', single: true, options: anyOr(openTypesOf(store)) },
-        { name: 'source', title: '来源', options: store.sourceList, hidden: !isValid },
-        { name: 'level', title: '等级', options: store.levelList, hidden: !isValid },
+        { name: 'openType', title: '客别', single: true, options: anyOr(openTypesOf(store)), hidden },
+        { name: 'source', title: '来源', options: store.sourceList, hidden },
+        { name: 'level', title: '等级', options: store.levelList, hidden },
         { name: 'followTime', title: '跟进', dates: true, options: anyOr(Object.keys(options.notFollowDays)) },
         { name: 'look', title: '带看', single: true, options: options.lookOptions, hidden: !store.viewCustListLookLog },
         { name: 'createTime', title: '录入时间', dates: true, options: anyOr(['本日', '本周', '本月', '本年']) },
