@@ -25,7 +25,7 @@ export interface Wanted {
 
 /** What is asked for: listings, or new-house projects. Each has a filter bar of its own. */
 export interface Asked {
-  listings?: HouseCondition;
+  listings?: () => HouseCondition;
   projects?: ProjectCondition;
 }
 
@@ -52,19 +52,19 @@ export function useHouses(wanted: Wanted, search: Search) {
   }
 
   function queryNow(): Asked {
-    const listings: HouseCondition = {
-      ...filter.listings,
+    const { listings } = filter;
+    const more: HouseCondition = {
       searchStr: search.str || null,
       searchType: search.type || null,
       schoolIntersection: !!wanted.schoolIntersection,
     };
-    if (wanted.schools?.length) listings.schoolIdList = wanted.schools.map(({ schoolId }) => schoolId);
-    return { listings, projects: { ...filter.projects, section: search.str } };
+    if (wanted.schools?.length) more.schoolIdList = wanted.schools.map(({ schoolId }) => schoolId);
+    return { listings: () => ({ ...listings?.(), ...more }), projects: { ...filter.projects, section: search.str } };
   }
 
   async function loadHouses(current: number): Promise<Found> {
     const isNewest = calls.start();
-    const asked = { ...query.listings, current };
+    const asked = { ...query.listings?.(), current };
     // The rights are loaded together with the rows. Their reply is fast, so the rows hardly wait for it.
     const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(asked)]);
     if (wanted.counting && search.str) void count(asked, isNewest);
