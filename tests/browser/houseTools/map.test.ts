@@ -11,7 +11,7 @@ const app = useApp();
 const address = '/pages/houseMap/index';
 const marker = (page: Page, text: string | RegExp) => page.locator('.callout', { hasText: text });
 
-it('counts by the filter, and hands it to the sheet of an estate, which sorts and opens a listing', async () => {
+it('counts by the filter, and hands it to the sheet of an estate, which sorts until it is folded, and opens a listing', async () => {
   const page = await app.visit({ as: 'broker', address });
   const pages = sentTo(page, 'list-map-house');
   const before = await marker(page, '杏庐').innerText();
@@ -30,6 +30,8 @@ it('counts by the filter, and hands it to the sheet of an estate, which sorts an
   await tap(page, '排序');
   await tap(page, '总价从低到高');
   await expect.poll(() => pages.at(-1), patiently).toMatchObject({ section: '杏庐', totalPriceBegin: '400', areaBegin: '', orderBy: 3 });
+  await tap(page, '收起列表');
+  await expect.poll(() => pages.at(-1), patiently).toMatchObject({ section: '杏庐', totalPriceBegin: '400', orderBy: 1 });
   await houseCards(page).first().click();
   await page.waitForURL(/houseDetails\/index.*houseId=/);
 });
