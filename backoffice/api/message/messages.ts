@@ -1,16 +1,15 @@
-import { sessionTypeRange } from '../../../src/services/message/messageCatalog';
 import { endpoints, json, must, ok, type Call } from '../../frame/endpoints';
 import { omit } from '../../frame/omit';
 import { textOf } from '../../frame/query';
 import { cardOf } from '../../world/message/cards';
 import { describeSession, lastTimeOf, markRead, messagesOf, sessionsOf, unreadOf, visitorOf } from '../../world/message/inbox';
-import { sessionOf, storeMessage, talk } from '../../world/message/messages';
+import { sessionOf, sessionTypes, storeMessage, talk } from '../../world/message/messages';
 import type { Staff } from '../../world/staff/staff';
 
 const pageSize = 10;
 
 /** These kinds are listed before they have a message. */
-const alwaysListed = ['system', 'notice', 'house', 'cust'].map((kind) => sessionTypeRange.indexOf(kind));
+const alwaysListed = ['system', 'notice', 'house', 'cust'].map((kind) => sessionTypes[kind]!);
 
 const switches = new Map<string, keyof Staff['accepts']>([
   ['新增房源', 'addHouse'],

@@ -1,4 +1,3 @@
-import { sessionTypeRange } from '../../../src/services/message/messageCatalog';
 import { daysAgo, minutesAgo } from '../../frame/dates';
 import { table } from '../../frame/table';
 import { approvalsFor } from '../audit/approvals';
@@ -18,7 +17,7 @@ import { demoAccounts, staff, teamOf, type Staff } from '../staff/staff';
 import { goodNewsOf } from './contractNews';
 import { clockReminder, commissionNews, entrustment, marketNews, sealInvitation, valuation } from './details';
 import { hearsOf, houseNews } from './houseNews';
-import { messageOf, messages, sessionOf, talk, type Message, type Sent } from './messages';
+import { messageOf, messages, sessionOf, sessionTypes, talk, type Message, type Sent } from './messages';
 
 type Past = Sent & { time: string; isRead?: boolean };
 
@@ -148,7 +147,8 @@ export const pastMessages = table<Message>('id', () => {
   const lastIds = new Map<number, number>();
   const users = staff.find(({ tel, corpId }) => corpId === 1 && demoAccounts.some((account) => account.tel === tel));
   // The sessions are created in this order, so that their ids do not depend on the other data.
-  for (const user of users) sessionTypeRange.forEach((kind, sessionType) => kind && sessionType !== talk && sessionOf(user, sessionType));
+  const kinds = Object.values(sessionTypes).filter((sessionType) => sessionType !== talk);
+  for (const user of users) for (const sessionType of kinds) sessionOf(user, sessionType);
   return users
     .flatMap((user) =>
       sources

@@ -1,4 +1,4 @@
-import { msgTypeMap, sessionTypeRange } from '../../../src/services/message/messageCatalog';
+import { msgTypeMap } from '../../../src/services/message/messageCatalog';
 import { now } from '../../frame/dates';
 import { push } from '../../frame/push';
 import { table } from '../../frame/table';
@@ -32,7 +32,25 @@ export const messageSessions = table<MessageSession>('id');
 export const messages = table<Message>('id');
 const firstContentId = 10_000;
 
-export const talk = sessionTypeRange.indexOf('talk');
+/** The number of each kind of session. */
+export const sessionTypes: Record<string, number> = {
+  talk: 2,
+  system: 3,
+  notice: 4,
+  house: 5,
+  cust: 6,
+  contract: 7,
+  audit: 8,
+  goodNews: 9,
+  salary: 10,
+  visit: 11,
+  publish: 12,
+  report: 13,
+  attend: 14,
+  gain: 17,
+  sign: 18,
+};
+export const talk = sessionTypes.talk!;
 
 /** The session for one kind of message, created when it is first needed. The chat with a lead is `sessionOf(user, talk, lead.id)`. */
 export function sessionOf({ userId }: Staff, sessionType: number, fromId: Id = 0) {
@@ -55,7 +73,7 @@ export interface Sent {
   data?: object;
 }
 
-const sessionTypeOf = (msgType: number) => sessionTypeRange.indexOf(msgTypeMap[msgType]!.type);
+const sessionTypeOf = (msgType: number) => sessionTypes[msgTypeMap[msgType]!.type]!;
 
 export const messageOf = (user: Staff, { msgType, content, title, bizId = '', fromId, data }: Sent, createTimeString = now()) => ({
   sessionId: sessionOf(user, sessionTypeOf(msgType), fromId).id,

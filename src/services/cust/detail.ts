@@ -37,11 +37,12 @@ export interface ContactReply extends ApiReply, Partial<TelProtection> {
 
 export const isSingleOpenType = ({ usePublicCust, usePrivateCust }: CustModes) => !usePublicCust !== !usePrivateCust;
 
-const sources = ['网络', '上门', '转介绍', '老客户', '洗客', '电话'];
+/** Some records hold the number of their source, others its name. */
+const sources: Record<number, string> = { 1: '网络', 2: '上门', 3: '转介绍', 4: '老客户', 5: '洗客', 6: '电话' };
 
 function featureOf({ custNo, status, openType, level, source, tags }: Cust, modes: CustModes) {
   const told = openType === '抢客' || !isSingleOpenType(modes);
-  const standing = status === '无效' ? [status] : [told && openType, level, sources[Number(source) - 1] ?? source];
+  const standing = status === '无效' ? [status] : [told && openType, level, sources[Number(source)] ?? source];
   return [custNo && String(custNo).padStart(6, '0'), ...standing, ...commaList(tags)].filter(Boolean).join('、');
 }
 

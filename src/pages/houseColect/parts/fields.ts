@@ -36,7 +36,11 @@ const bizTypes = named({ sell: '出售', rent: '出租', wantSell: '求购', wan
 const orders = named({ 1: '发布时间降序', 2: '更新时间降序' });
 const rooms = named({ 1: '1室', 2: '2室', 3: '3室', 4: '4室', 5: '5室', 6: '5室以上' });
 const uses = asOptions(['住宅', '别墅', '写字楼', '商铺', '厂房']);
-const marks = asOptions(tagTypeList.slice(0, -1).map(({ label }) => label));
+const marks = asOptions(
+  Object.values(tagTypeList)
+    .map(({ label }) => label)
+    .filter((label) => label !== '新上'),
+);
 
 const whole: Choice = { name: '全部', value: '-1' };
 
