@@ -73,7 +73,8 @@ export interface Sent {
   data?: object;
 }
 
-const sessionTypeOf = (msgType: number) => sessionTypes[msgTypeMap[msgType]!.type]!;
+/** 0 for a temporary message, which belongs to no session. */
+const sessionTypeOf = (msgType: number) => sessionTypes[msgTypeMap[msgType]!.type] ?? 0;
 
 export const messageOf = (user: Staff, { msgType, content, title, bizId = '', fromId, data }: Sent, createTimeString = now()) => ({
   sessionId: sessionOf(user, sessionTypeOf(msgType), fromId).id,
