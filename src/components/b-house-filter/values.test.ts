@@ -5,6 +5,7 @@ import type { Context, Saved } from './kinds';
 import { createOrderBy } from './orders';
 import { daysOf } from '@/utils/periods';
 import { ownScope } from '../b-scope-field/scope';
+import { matchValues } from './match';
 import { floorRule } from './own';
 import { conditionOf, defaultValues, formatJson, menusFor, restoredValues, savedForm } from './values';
 
@@ -148,6 +149,10 @@ test('saved searches of other clients: sparse, with bounds beside presets, or un
     '卫生间：二卫<br/>总价：300万以下<br/>排序：按最新挂牌时间排序',
   );
   expect(formatJson({ zone: 5 as never }, 'sell')).toBe('解析异常');
+});
+
+test('a customer who wants more than five rooms finds all larger homes', () => {
+  expect(matchValues({ bizType: 'sell', room: '3,6' }).rooms?.roomRanges).toEqual(['3', '6', '7', '8', '8+']);
 });
 
 test('menus offer what fits the uses, the business and the status', () => {
