@@ -16,13 +16,18 @@ const isOld = {
 export function useFresh(what: keyof typeof isOld, shows: RecordKind | RecordKind[], reload: () => unknown) {
   let last: { at: number; changes: number } | undefined;
 
-  usePage().onShow(() => {
-    if (last && (last.changes !== changesOf(shows) || isOld[what](last.at))) void reload();
-  });
+  const check = async () => {
+    if (last && (last.changes !== changesOf(shows) || isOld[what](last.at))) await reload();
+  };
+  usePage().onShow(check);
 
   return {
+    /** For pages above that show the same record. */
+    check,
     begins: () => void (last = { at: Date.now(), changes: changesOf(shows) }),
     /** What is shown is as old as before. */
     fails: () => void (last = { at: 0, changes: 0 }),
+    /** The page already shows the changes made so far. */
+    knows: () => void (last && (last.changes = changesOf(shows))),
   };
 }

@@ -10,4 +10,6 @@ export interface HouseDetailPage extends Record<HouseRole, Person> {
   /** Certificate pictures, once they are known. */
   housePapers: HouseMedium[] | undefined;
   currentUser: Person;
+  /** Loads the listing again if it was changed or is old. */
+  refresh: () => Promise<void>;
 }

@@ -85,6 +85,27 @@ it('keeps a lock password that could no longer be typed so, while its remark is 
   expect(houses.get(houseId)).toMatchObject({ ...key, keyRemark: '新备注' });
 });
 
+it('keeps what colleagues have changed while the page of the listing, and then its editor, stayed open', async () => {
+  houses.update(houseId, { keyStatus: '有', lookType: '有门锁密码', keyPassword: '1111', keyDate: '2026-03-01', keyRemark: '旧备注' });
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
+  await sees(topPage(page), '有门锁密码');
+  houses.update(houseId, { keyRemark: '周末业主在家' });
+  await openKeyPage(page);
+  await topPage(page).getByLabel('编辑').click();
+  const remark = topPage(page).getByPlaceholder('收钥备注');
+  const save = topPage(page).getByRole('button', { name: '确定' });
+  await expect.poll(() => remark.inputValue()).toBe('周末业主在家');
+
+  houses.update(houseId, { keyPassword: '2222' });
+  await remark.fill('周末先打电话');
+  await save.click();
+  await sees(page.locator('body'), '请核对后再保存');
+  expect(await topPage(page).getByLabel('门锁密码').inputValue()).toBe('2222');
+  await save.click();
+  await page.waitForURL(/houseDetails\/index/);
+  expect(houses.get(houseId)).toMatchObject({ keyPassword: '2222', keyRemark: '周末先打电话' });
+});
+
 it('asks for the follow-up after a lock password until it is written', async () => {
   houses.update(houseId, { keyStatus: '有', lookType: '有门锁密码', keyPassword: '2468#' });
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });

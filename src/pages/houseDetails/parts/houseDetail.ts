@@ -2,6 +2,7 @@ import { inject, provide, shallowReactive, watchEffect, type InjectionKey } from
 import { $toast } from '@/app/overlay';
 import { usePage } from '@/app/page';
 import { useDetailParts } from '@/composables/detailParts';
+import { useFresh } from '@/composables/fresh';
 import type { FollowUpDue } from '@/services/follow/guardedView';
 import { houseApi } from '@/services/house/api';
 import type { House, HouseMedium, HouseRank, PinState } from '@/services/house/record';
@@ -58,10 +59,17 @@ export function provideHouseDetail() {
   const { houseId = '', bizType = '', gatherId } = page.query;
   const state = shallowReactive({ houseId, bizType: bizType as House['bizType'], ...blank() });
 
+  const record = useFresh('detail', 'house', () => initHouseDetail());
+  // What changes here is told to the part that it concerns, so the others are loaded again only when they are old.
+  const others = useFresh('detail', [], () => void loadOthers());
+
   const part = useDetailParts(state);
 
   const initHouseDetail = part(
-    () => houseApi.getHouseDetail({ houseId }),
+    () => {
+      record.begins();
+      return houseApi.getHouseDetail({ houseId });
+    },
     ({ house, ...reply }) => {
       // The reply's code tells why there is no listing.
       if (!house) throw { ...reply, ok: false };
@@ -70,6 +78,7 @@ export function provideHouseDetail() {
     {
       failed: '房源加载失败，请检查网络',
       onFailure(words, refusal) {
+        record.fails();
         if (refusal) state.stateCode = refusal.code;
         const told = refusal ? refusal.msg || '暂时无法查看该房源' : words;
         if (!state.house.houseId) state.refusal = told;
@@ -137,12 +146,14 @@ export function provideHouseDetail() {
 
   const detail = Object.assign(state, {
     loadAll,
+    refresh: record.check,
     initHouseDetail,
     initHouseImg,
     initHousePapers,
     initHouseTop,
     /** There is a new log entry: a follow-up, or a viewing, which may also change the number of customers. */
     initFollowLogs() {
+      record.knows();
       state.followLogsChanges++;
       void initRecentlyLook();
     },
@@ -161,16 +172,22 @@ export function provideHouseDetail() {
   // The pages opened from here read the listing of the page beneath them.
   watchEffect(() => page.expose({ ...detail } satisfies HouseDetailPage));
 
-  function loadAll() {
-    state.refusal = '';
-    // If the address names a page that is opened from this one, that page opens now.
-    void Promise.all([initHouseDetail(), initHousePapers()]).then(() => {
-      if (state.house.houseId) page.answer('loaded', { ...detail, update: initHouseDetail, save: initHouseDetail });
-    });
+  function loadOthers() {
+    others.begins();
+    const papers = initHousePapers();
     void (gatherId ? initGatheredImg() : initHouseImg());
     void initHouseTop();
     void initHouseRank();
     void initRecentlyLook();
+    return papers;
+  }
+
+  function loadAll() {
+    state.refusal = '';
+    // If the address names a page that is opened from this one, that page opens now.
+    void Promise.all([initHouseDetail(), loadOthers()]).then(() => {
+      if (state.house.houseId) page.answer('loaded', { ...detail, update: initHouseDetail, save: initHouseDetail });
+    });
   }
   loadAll();
 
