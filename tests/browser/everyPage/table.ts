@@ -190,7 +190,7 @@ function table(url: string) {
       riskManage/index?tel=13700000001
       rptList/index
       rptPoints/index
-      sectionList/huxingDetail/huxingDetail < sectionList/sectionDetail/sectionDetail?sectionId=1 .plan
+      sectionList/huxingDetail/huxingDetail < sectionList/sectionDetail/sectionDetail?sectionId=1 section:has-text("小区户型")>>text=不限 五室及以上 5室及以上 不限 .plan
       sectionList/info/block?sectionId=1
       sectionList/info/cell?sectionId=1&blockId=1&unitId=1
       sectionList/info/cellDetail?sectionId=1&id=1

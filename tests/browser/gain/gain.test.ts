@@ -4,6 +4,7 @@ import { corps } from '../../../backoffice/world/corp/corps';
 import { addCust, custs } from '../../../backoffice/world/cust/custs';
 import { hotVideos } from '../../../backoffice/world/gain/hotVideos';
 import { leads, publicLead, type Lead } from '../../../backoffice/world/gain/leads';
+import { leadsOpenTo } from '../../../backoffice/world/gain/query';
 import { wants } from '../../../backoffice/world/gain/wants';
 import { messages } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
@@ -121,7 +122,7 @@ it('the wants follow the range, picked deep in the tree', async () => {
 });
 
 it('the portal is shared with a friend and to the moments', async () => {
-  const page = await app.visit({ as: 'broker', address: '/pages/gainList/index' });
+  const page = await app.visit({ as: 'broker', address: '/pages/gainList/index', before: (page) => page.clock.install() });
   await page.getByText('分享自己的专属官网').click();
   await tapButton(page, '微信好友');
   await expect.poll(() => askedText(page, 'miniProgram')).toContain(`shareUserId=${broker}`);
@@ -129,6 +130,11 @@ it('the portal is shared with a friend and to the moments', async () => {
   await expect.poll(() => page.getByLabel('分享文案').inputValue(), { timeout: 15_000 }).toMatch(/^欢迎访问.+\n点击查看#小程序/);
   await tapButton(page, '立即分享朋友圈');
   await expect.poll(() => askedText(page, 'share'), { timeout: 15_000 }).toContain('resize,h_300,w_300/resize,h_80');
+
+  freeLead({ shareUserId: 1 });
+  await page.clock.fastForward(125_000);
+  await tapButton(page, '返回');
+  await expect.poll(() => page.locator('.total').innerText()).toBe(String(leadsOpenTo(staff.get(broker)!).length));
 });
 
 it('a closed portal says so', async () => {

@@ -145,6 +145,15 @@ it('shows what came without a push while the app was away, and keeps what was ty
   await fill(page, '对Ta发送消息', '十点');
   await away('能便宜吗？');
   expect(await field(page, '对Ta发送消息').inputValue()).toBe('十点');
+
+  // A tapped notification opens another chat in the place of this one.
+  sendMessage(broker(), { msgType: 201, content: '我是另一位', fromId: 18 }, 'pushTapped');
+  await text(page, '我是另一位').waitFor();
+  expect(await field(page, '对Ta发送消息').inputValue()).toBe('');
+  await tap(page, '返回');
+  await tap(page, new RegExp(`^${lead.nickName}`));
+  await text(page, '能便宜吗？').waitFor();
+  expect(await field(page, '对Ta发送消息').inputValue()).toBe('十点');
 });
 
 it('brings a notice to its receivers and tells who has read it', async () => {
@@ -261,6 +270,8 @@ it('pauses the leads of a broker and ends the pause', async () => {
 });
 
 it('finds a colleague in the address book and remembers them', async () => {
+  const { userId, avatarUrl } = staff.first(({ userName }) => userName === '顾念慈')!;
+  staff.update(userId, { freeze: 1 });
   const page = await visit('broker', 'addressList/index');
   await tap(page, '搜索公司人员、电话');
   await topPage(page).getByPlaceholder('搜索公司人员、电话').fill('叶南');
@@ -270,6 +281,7 @@ it('finds a colleague in the address book and remembers them', async () => {
   await tap(page, '取消');
   await text(page, '桥西店·店长').waitFor();
   for (const name of ['组织架构', '城北区域', '武林店', '顾念慈']) await tap(page, name);
+  await topPage(page).locator(`img[src*="${avatarUrl}"]`).waitFor();
   await tap(page, '复制');
   await toast(page, '复制');
 });

@@ -77,6 +77,8 @@ async function writeContract(page: Page) {
   await field(page, '新增合同').click();
   await tapThrough(page, '新增二手房合同');
   await fillSale(page, { estate, listing: area, buyer, signer: brokerName, price: '515' });
+  await choose(page, '有无抵押', '有');
+  await choose(page, '付款方式', '组合贷款');
   await button(page, '提交审批').click();
   await button(page, '确定').click();
   await reaches(page, 'contractDetails/index');
@@ -128,7 +130,7 @@ it('takes a deal from a new listing and a new buyer to the ranking and the stati
 
   const manager = await app.visit({ as: 'manager' });
   await followMessage(manager, '审批消息', `${brokerName}提交的“新增合同”等待你审批`);
-  for (const text of [contractNo, '515万成交', '沈女士', buyer]) await sees(topPage(manager), text);
+  for (const text of [contractNo, '515万成交 · 组合贷款', '有抵押', '沈女士', buyer]) await sees(topPage(manager), text);
   await passApproval(manager);
   await settleAndFinish(manager, contractNo);
 

@@ -36,7 +36,14 @@ test.each<[code: string, record: ApprovalRecord, has: string, lacks?: string]>([
     '房东|产权人 周|身份证 -|电话 -|租客|暂无相关内容|备注|暂无备注|合同附件|无附件',
   ],
   ['57', { contract: { type: 'new', createTimeString: '3月1日', contractDateString: '3月2日' } }, '于3月1日签约', '3月2日'],
-  ['58', { contract: { type: 'new', contractDateString: '3月2日' }, income: { incomeType: 1, amount: 5000 } }, '佣金+5000元'],
+  [
+    '58',
+    {
+      contract: { type: 'new', contractDateString: '3月2日' },
+      income: { incomeType: 1, amount: 5000, incomeDateString: '3月3日', incomeFileList: [{ url: 'bill.jpg' }] },
+    },
+    '佣金+5000元 3月3日|附件|<files>|合同信息',
+  ],
   ['53', split('比例'), '陆 · 签约人 0%'],
   ['53', split('金额'), '陆 · 签约人 90元'],
   ['70', { house: { bizType: 'rent', room: 2, hall: 0, totalFloor: 18, price: 3000, unitPrice: 50 } }, '2室 · - · 共18层', '元/㎡'],

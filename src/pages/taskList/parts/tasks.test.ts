@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { open } from '@/app/stack';
 import { taskKind } from '@/services/audit/businesses';
-import { clockText, openTask } from './tasks';
+import { clockText, openTask, withDeadline } from './tasks';
 
 vi.mock('@/app/stack', () => ({ open: vi.fn() }));
 
@@ -21,5 +21,7 @@ test.each([
 });
 
 test('the clock runs past a day and stops at nought', () => {
-  expect([90_061_000, 999, -5000].map(clockText)).toEqual(['25:01:01', '00:00:00', '00:00:00']);
+  vi.useFakeTimers();
+  const clockOf = (remainTime: number) => clockText(withDeadline({ bizType: '20', bizId: 1, remainTime }).deadline! - Date.now());
+  expect([90_061_000, 999, -5000].map(clockOf)).toEqual(['25:01:01', '00:00:00', '00:00:00']);
 });
