@@ -5,7 +5,7 @@ import { knownByPlace } from '@/services/share/listingCards';
 /** What a poster tells of a listing's record. */
 export function houseFacts(house: House) {
   const { sectionGuide, guidePrice, guideUnitPrice, bizType, area, district = '', zone = '' } = house;
-  const { price, priceUnit } = sectionGuide ? { price: guidePrice || guideUnitPrice, priceUnit: guidePrice ? '万/元' : '元/平' } : house;
+  const { price, priceUnit } = sectionGuide ? { price: guidePrice || guideUnitPrice, priceUnit: guidePrice ? '万' : '元/平' } : house;
   const section = house.section || (knownByPlace.includes(house.houseType) ? `${district}-${zone}` : '');
   return { house, bizType, section, sectionGuide, price, priceUnit, area, struct: structOf(house) || '-', floor: house.floorStr || '-' };
 }

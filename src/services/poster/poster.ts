@@ -42,11 +42,11 @@ const isSale = ({ bizType }: Poster) => bizType === 'sell';
 const priceReg = /(?<!\.\d*)\d(?=(\d{3})+$)/g;
 const huxingReg = /^(.*室.*厅).*$/;
 
-/** If a rent has no unit, the layout's unit is used. */
+const unitOf = (poster: Poster, saleUnit = '万元') => poster.priceUnit || (isSale(poster) ? saleUnit : '元/月');
+
 const priced =
-  (figure: (price: Poster['price']) => string, label = '') =>
-  (rentUnit: string, saleUnit = '万元'): Line =>
-  (poster) => [poster.guide ? label : '', figure(poster.price), poster.priceUnit || (isSale(poster) ? saleUnit : rentUnit)];
+  (figure: (price: Poster['price']) => string, label = '', saleUnit?: string): Line =>
+  (poster) => [poster.guide ? label : '', figure(poster.price), unitOf(poster, saleUnit)];
 
 const gift =
   (missing: string): Line =>
@@ -61,7 +61,7 @@ export const lines = {
   priceCaption: ({ guide }) => (guide ? '参考价' : '价格'),
   priceKind: (poster) => (isSale(poster) ? '售价' : '租金'),
   projectPrice: ({ price, priceUnit }) => ['', String(price ?? ''), priceUnit ?? ''],
-  dealPrice: ({ price, priceUnit }) => ['', given(price), priceUnit === '万' ? '万元' : (priceUnit ?? '')],
+  dealPrice: (poster) => ['', given(poster.price), poster.priceUnit === '万' ? '万元' : unitOf(poster)],
   unitPrice: ({ house }) => `${bare(house?.unitPrice)}元/平`,
   /** For a rental: how the rent is paid. For a sale: the unit price. */
   terms: (poster) => (isSale(poster) ? `${bare(poster.house?.unitPrice)}元/平` : given(poster.house?.paymode)),
@@ -87,6 +87,7 @@ export const lines = {
 
 export const prices = {
   plain: priced(given),
+  short: priced(given, '', '万'),
   labelled: priced(given, '参考价:'),
   grouped: priced((price) => given(price).replace(priceReg, '$&,')),
   bare: priced(bare),

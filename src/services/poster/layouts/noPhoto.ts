@@ -6,7 +6,7 @@ export const noPhoto = {
     backdrop('vertical-0-0-bg'),
     label('*-0-0', 56, 408),
     pen.title([56, 464, 436]),
-    pen.price(prices.labelled('元/平'), [56, 524, 436]),
+    pen.price(prices.labelled, [56, 524, 436]),
     pen.rows(facts.size, [56, 632, 290]),
     pen.desc([56, 724, 284], 3),
     pen.code(372, 690, 120),
@@ -17,7 +17,7 @@ export const noPhoto = {
   '001': layout({ ink: '#fff', soft: '#ffffffd0', accent: '#FFEDB0', align: 'center' }, (pen) => [
     backdrop(({ bizType }) => (bizType === 'sell' ? 'vertical-0-1-bg' : 'vertical-0-1-rent-bg')),
     pen.title([44, 396, 460], { size: 46 }),
-    pen.price(prices.grouped('元/平'), [44, 462, 460], { size: 84 }),
+    pen.price(prices.grouped, [44, 462, 460], { size: 84 }),
     pen.text(lines.size, [44, 592, 460], { size: 28 }),
     pen.desc([54, 644, 440], 1),
     pen.code(214, 738, 120),
@@ -27,7 +27,7 @@ export const noPhoto = {
   '002': layout({ height: 1186, ink: '#3A2C1E', soft: '#8A7860', accent: '#A8291F', serif: true, align: 'center' }, (pen) => [
     backdrop('law-background-1-1', 1186),
     pen.title([60, 410, 428], { size: 46 }),
-    pen.price(prices.plain('万', '万'), [60, 480, 428], { size: 84 }),
+    pen.price(prices.short, [60, 480, 428], { size: 84 }),
     rule('#CDB88F', 60, 632, 428),
     pen.figures(facts.sale, [52, 658, 444]),
     rule('#CDB88F', 60, 748, 428),
