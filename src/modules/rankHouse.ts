@@ -5,6 +5,12 @@ import { rankApi, type RankCondition, type RankKind } from '@/services/rankHouse
 import type { ShownHouse } from '@/services/share/listingCards';
 import { newest } from '@/utils/newest';
 
+/** The ranking is from last night, and its poster carries the day on which it is made. */
+const dates = () => ({
+  updateTime: dayjs().subtract(1, 'day').format('YYYY.MM.DD'),
+  createTime: dayjs().format('YYYY-MM-DD'),
+});
+
 const state = () => ({
   list: [] as ShownHouse[],
   /** The two halves of the banner's title. */
@@ -12,8 +18,7 @@ const state = () => ({
   condition: {} as RankCondition,
   type: 2,
   bizType: 'secondHouse' as RankKind,
-  updateTime: dayjs().subtract(1, 'day').format('YYYY.MM.DD'),
-  createTime: dayjs().format('YYYY-MM-DD'),
+  ...dates(),
 });
 
 let opened = 0;
@@ -34,7 +39,7 @@ export const useRankHouse = perRecord('rankHouse', (name) => {
       async getRankList({ condition }: { condition: RankCondition }) {
         const isNewest = calls.start();
         const reply = await rankApi.getRankList({ ...condition, current: 1 });
-        if (reply.ok && isNewest()) this.list = reply.data ?? [];
+        if (reply.ok && isNewest()) this.updateData({ list: reply.data ?? [], ...dates() });
         return reply;
       },
     },

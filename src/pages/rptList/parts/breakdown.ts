@@ -42,6 +42,7 @@ export function useBreakdown(indicator: Indicator) {
   const load = useLoad(
     () => rptApi.getRptData({ ...condition(), ...store.scopeFields, categoryName: indicator.categoryName, indexName: index.value }),
     {
+      shows: [],
       then({ data }) {
         const names = having(data?.indexList, 'indexName').map(({ indexName }) => indexName);
         if (names.length === 1) index.value = names[0];

@@ -30,6 +30,7 @@ export function useFigures() {
 
   const start = useLoad(prepare, {
     failed,
+    shows: [],
     then({ dept, rptModel = 0, rangeList = [] }) {
       store.update({ rootDeptId: dept?.deptId ?? '', rptModel, rangeList });
       const managed = store.isManageModel && (storedScope() || (dept && deptRange(dept)));

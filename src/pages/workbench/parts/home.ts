@@ -11,7 +11,7 @@ import { workbenchApi, type Ad, type Announcement, type TodayFigures } from '@/s
 import { ownRights, type MenuRights } from '@/services/workbench/menu';
 import { newest } from '@/utils/newest';
 import type { ApiReply } from '@/utils/request';
-import { recallHome, rememberHome } from './lastHome';
+import { dateOf, recallHome, rememberHome } from './lastHome';
 
 /** The data that decides how the page is arranged. */
 export interface Layout extends Required<MenuRights> {
@@ -60,6 +60,8 @@ export function useHome() {
 
   const last = recallHome();
   const today = reactive<Today>({ ...last.today });
+  /** The day to which `today` belongs. */
+  let date = dateOf();
   const layout = shallowRef(last.layout);
   const loading = ref(false);
   const loads = newest();
@@ -72,7 +74,6 @@ export function useHome() {
   void announcement.then((reply) => {
     if (reply && layout.value) layout.value = { ...layout.value, adminAd: unlessClosed(reply.data) };
   });
-  void answerOf(dailyPosterApi.getLoginPoster()).then((reply) => (today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster));
 
   async function latestLayout(): Promise<Layout> {
     await Promise.race([Promise.all([banner, announcement]), tooLate]);
@@ -93,6 +94,15 @@ export function useHome() {
 
   async function load(force = false) {
     const isNewest = loads.start();
+    if (date !== dateOf()) {
+      date = dateOf();
+      Object.assign(today, { rptDetail: undefined, gainData: undefined, loginPoster: undefined, updateDateText: undefined });
+    }
+    const poster = async () => {
+      const reply = await answerOf(dailyPosterApi.getLoginPoster());
+      today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster;
+    };
+    if (!loadedAt || !today.loginPoster) void poster();
     const figures = async () => {
       const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
       if (!isNewest()) return;
@@ -124,7 +134,7 @@ export function useHome() {
 
   function show() {
     if (global.update) void arrange();
-    if (Date.now() - loadedAt > freshFor) void load();
+    if (date !== dateOf() || Date.now() - loadedAt > freshFor) void load();
   }
   usePage().onShow(show);
 

@@ -13,7 +13,8 @@ interface LastHome extends Pick<Global, 'user' | 'corp' | 'corpCert' | 'pendingC
   date: string;
 }
 
-const dateOf = () => new Date().toDateString();
+/** A name for the present day. */
+export const dateOf = () => new Date().toDateString();
 
 /** What the workbench showed last. At its next start the app shows this until the service has answered. */
 export function recallHome(): Partial<Pick<LastHome, 'layout' | 'today'>> {
