@@ -1,5 +1,5 @@
 /** Records that are shown in several places: in lists, in details, in counts. */
-export type RecordKind = 'house' | 'cust' | 'contract' | 'audit' | 'sign' | 'look';
+export type RecordKind = 'house' | 'cust' | 'contract' | 'audit' | 'sign' | 'look' | 'notice' | 'report';
 
 const changes = new Map<RecordKind, number>();
 

@@ -12,7 +12,7 @@ declare module '@/app/pageEvents' {
 
 declare module '@/app/events' {
   interface AppEvents {
-    /** A viewing or an appointment was saved, or an appointment was cancelled. */
+    /** A viewing was saved. */
     refreshLookList: void;
   }
 }

@@ -41,7 +41,10 @@ export const contractApi = {
   editContractReceipts: changing('contract', json<ApiReply, ReceiptSave>('/contract/edit-income.json')),
   editFollowLog: changing('contract', form<ApiReply, { logId: Id; content: string }>('/contract/edit-contract-follow-log.json')),
   /** Code 95: not all money is in. */
-  finishContract: changing('contract', form<ApiReply, Of & Record<QuickAction, boolean>>('/contract/finish-contract.json')),
+  finishContract: changing(
+    ['contract', 'house', 'cust'],
+    form<ApiReply, Of & Record<QuickAction, boolean>>('/contract/finish-contract.json'),
+  ),
   getAssignList: form<ApiReply & SplitSettings & { assignsByIncomeTypes?: SplitEntry[]; assignInfo?: ApprovalState }, Of>(
     '/contract/list-assign.json',
   ),

@@ -72,7 +72,10 @@ export const contractFormApi = {
   getEditInit: inAddress<FormInit, [contractId: string]>('/contract/get-edit-contract-init-data.json', 'contractId'),
   getArchive: form<ApiReply<Archive>, { signId: Id }>('/sign/get-pigeonhole-init-data.json'),
   checkRepeat: get<ApiReply, { contractNo: string; type?: string; contractId?: Id }>('/contract/check-repeat-contract.json'),
-  addContract: changing('contract', json<ApiReply & { contractId?: number }, ContractSave>('/contract/add-contract.json')),
+  addContract: changing(
+    ['contract', 'house', 'cust'],
+    json<ApiReply & { contractId?: number }, ContractSave>('/contract/add-contract.json'),
+  ),
   editContract: changing('contract', json<ApiReply, ContractSave>('/contract/edit-contract.json')),
   searchHouse: form<ApiReply & { sectionList?: { section?: string }[]; houseList?: ContractHouse[] }, HouseSearch>(
     '/contract/search-contract-house.json',

@@ -8,8 +8,9 @@ type NewOrder = Purpose & { bizId?: Id; type?: Id; amount: number; remark?: stri
 type Ordered = ApiReply & { id?: number; url?: string; qrCode?: string };
 
 export const payApi = {
-  wxpay: form<Ordered, NewOrder>('/pay-online/generate-prepayment-order.json'),
-  alipay: form<Ordered, NewOrder>('/pay-online/alipay-params.json'),
+  // The customer pays such an order outside the app.
+  wxpay: changing('contract', form<Ordered, NewOrder>('/pay-online/generate-prepayment-order.json')),
+  alipay: changing('contract', form<Ordered, NewOrder>('/pay-online/alipay-params.json')),
   getOrder: form<ApiReply<PayOrder>, { prepayId?: Id }>('/pay-online/get-pay-order-info.json'),
   updateOrder: changing(
     'contract',

@@ -1,5 +1,6 @@
 import type { Paging } from '@/composables/pagedList';
 import { form, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { Report } from './report';
 
@@ -25,8 +26,8 @@ interface Review {
 export type ReportView = 1 | 2;
 
 export const reportApi = {
-  addReport: form<ApiReply, NewReport>('/houseNewReport/add.json'),
+  addReport: changing(['report', 'cust'], form<ApiReply, NewReport>('/houseNewReport/add.json')),
   listReports: form<ApiReply<{ records?: Report[] }> & { canManage?: boolean }, Paging & { type: ReportView }>('/houseNewReport/list.json'),
   getReport: form<ApiReply<Report>, { reportId: Id }>('/houseNewReport/detail.json'),
-  auditReport: form<ApiReply, Review>('/houseNewReport/audit.json'),
+  auditReport: changing(['report', 'cust'], form<ApiReply, Review>('/houseNewReport/audit.json')),
 };

@@ -1,6 +1,7 @@
 import type { Paging } from '@/composables/pagedList';
 import type { DeptLevel } from '@/services/staff/deptWalk';
 import { form, json, type Id } from '@/utils/api';
+import { changing } from '@/utils/changes';
 import type { ApiReply } from '@/utils/request';
 import type { Receiver } from './receivers';
 
@@ -65,8 +66,8 @@ export const noticeApi = {
   getNoticeComment: form<Paged<NoticeComment>, Paging & { noticeId: Id }>('/notice/get-comment-list.json'),
   setNoticeComment: form<ApiReply, { noticeId: Id; content: string }>('/notice/comment-notice.json'),
   delNoticeComment: form<ApiReply, { commentId: Id }>('/notice/delete-comment.json'),
-  delNotice: form<ApiReply, { noticeId: Id }>('/notice/delete-notice.json'),
-  addNotice: json<ApiReply & { noticeId?: Id }, NewNotice>('/notice/release-new-notice.json'),
+  delNotice: changing('notice', form<ApiReply, { noticeId: Id }>('/notice/delete-notice.json')),
+  addNotice: changing('notice', json<ApiReply & { noticeId?: Id }, NewNotice>('/notice/release-new-notice.json')),
   getReceiverInfo: form<DeptLevel & { roleList?: Receiver[] }, { type?: string; roleId?: Id; deptId?: Id }>('/notice/choose-receiver.json'),
   searchReceiverUser: form<Paged<Receiver>, Paging & { userName: string }>('/notice/search-receiver.json'),
 };

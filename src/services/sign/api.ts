@@ -64,8 +64,9 @@ export const signApi = {
   remove: changing('sign', form<ApiReply, OfSign>('/sign/delete.json')),
   initSendSign: form<ApiReply<Sending>, OfSign>('/sign/init-for-esign.json'),
   /** The signing service may take minutes. */
-  actionSendSign: (data: OfSign & { signers: SentSigner[]; remark?: string; noSignatory: boolean }) =>
+  actionSendSign: changing('sign', (data: OfSign & { signers: SentSigner[]; remark?: string; noSignatory: boolean }) =>
     request<ApiReply<{ code?: number }>>('/sign/sign.json', { data, contentType: 'application/json', timeout: 600_000 }),
+  ),
   getESignUrl: form<ApiReply<{ name?: string; url?: string }[]>, OfSign>('/sign/get-sign-url.json'),
   rescindSendSign: changing('sign', form<ApiReply, OfSign & { reason: string }>('/sign/rescind-contract.json')),
 };

@@ -17,6 +17,8 @@ export interface ContractDetailPage {
 }
 
 const noRight = 80;
+/** In ms. An editor that closes a moment after its save has already made the page load. */
+const justNow = 2000;
 
 const detailKey = Symbol('contract');
 
@@ -46,7 +48,7 @@ export function provideContractDetail() {
       if (!reply.contract) throw new Error('The reply lacks the contract');
     },
   });
-  const followLogs = useLoad(() => contractApi.getFollowLog({ contractId }), byHand);
+  const followLogs = useLoad(() => contractApi.getFollowLog({ contractId }), { ...byHand, shows: 'contract' });
   const receivables = useLoad(() => contractApi.getContractReceivable({ contractId }), byHand);
   const receipts = useLoad(() => contractApi.getContractReceipts({ contractId }), byHand);
   const split = useLoad(() => contractApi.getAssignList({ contractId }), byHand);
@@ -59,8 +61,13 @@ export function provideContractDetail() {
   const auth = computed<ContractAuth>(() => record.reply?.auth ?? {});
   const bizType = computed(() => contract.value.type ?? page.query.contractType);
 
+  let loadedAt = 0;
+
   /** A change of money also changes whether the contract may be finished, so the contract is loaded too. */
-  const reloadMoney = () => [split, receipts, receivables, record].forEach((load) => void load.reload());
+  function reloadMoney() {
+    loadedAt = Date.now();
+    [split, receipts, receivables, record].forEach((load) => void load.reload());
+  }
 
   const editReceivables = () =>
     open(
@@ -70,6 +77,7 @@ export function provideContractDetail() {
     );
 
   function init() {
+    loadedAt = Date.now();
     void settings.reload();
     return Promise.all([record, ...blocks].map((load) => load.reload()));
   }
@@ -92,7 +100,7 @@ export function provideContractDetail() {
 
   page.onShow(() => {
     // A customer may have paid online since the last load.
-    if (record.loaded && !receipts.loading && !refusal.value) reloadMoney();
+    if (record.loaded && !refusal.value && Date.now() - loadedAt > justNow) reloadMoney();
   });
   page.expose({ contract: () => contract.value, receiptsInfo: () => receipts.reply?.incomeInfo } satisfies ContractDetailPage);
   void start();

@@ -21,7 +21,7 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
 
   async function save() {
     if (isOverpaid(content())) return tellOverpaid('无法保存');
-    if (await act(() => signApi.save(record()), { needs: load, busy: '保存中', failed: '保存失败', back: true })) refreshSignList();
+    await act(() => signApi.save(record()), { needs: load, busy: '保存中', failed: '保存失败', then: refreshSignList, back: true });
   }
 
   /** Tells the user the first reason why the signing cannot start; returns whether there is one. */
@@ -54,7 +54,6 @@ export function useFinish({ load, opened, signOrgs, filled, content, record }: F
 
   /** If the reply has no record to open, the user goes back to the list. */
   function moveOn({ needAudit, bizId, signId }: { needAudit?: boolean; bizId?: Id; signId?: Id } = {}) {
-    refreshSignList();
     if (needAudit && bizId) {
       page.giveWay(() => replace('/pages/approvalDetails/index', { bizType: 99, bizId, type: 'pending', fromSign: 1 }));
     } else if (!needAudit && signId) {

@@ -71,7 +71,7 @@ export function useActions(signId: string | undefined, sign: Ref<Sign>) {
   async function remove() {
     if (!(await judgeAuth('deleteSign', barred.remove))) return;
     const ask = { title: '提示', content: '确认删除当前签约合同，不可恢复', confirmText: '确认删除', danger: true };
-    if (await act(() => signApi.remove({ signId }), { ask, failed: '删除失败', back: true })) refreshSignList();
+    await act(() => signApi.remove({ signId }), { ask, failed: '删除失败', then: refreshSignList, back: true });
   }
 
   const menuActions = { 签约归档: archive, 查看归档: viewArchive, 预览: () => showContract(signId, sign.value), 删除: remove };
