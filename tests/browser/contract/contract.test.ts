@@ -7,13 +7,13 @@ import { play } from '../../../backoffice/frame/plays';
 import { push } from '../../../backoffice/frame/push';
 import { contracts, type Contract } from '../../../backoffice/world/contract/contracts';
 import { maySee } from '../../../backoffice/world/contract/access';
-import { payOrders, receipts } from '../../../backoffice/world/contract/receipts';
+import { payOrders, receipts, receiptsOf } from '../../../backoffice/world/contract/receipts';
 import { setConfig } from '../../../backoffice/world/corp/configs';
 import { custs } from '../../../backoffice/world/cust/custs';
 import { houses } from '../../../backoffice/world/house/houses';
 import { ownersOf } from '../../../backoffice/world/house/owners';
 import { staff } from '../../../backoffice/world/staff/staff';
-import { topPage } from '../app';
+import { topPage, type Role } from '../app';
 import { delay, fail, refuse } from '../faults';
 import { choose } from '../forms';
 import { buttonWith, doubleTap, field, sees, tapThrough } from '../taps';
@@ -23,8 +23,8 @@ const app = useApp();
 
 const managers = (test: (contract: Contract) => boolean) =>
   contracts.first((contract) => maySee(staff.get(2)!, contract) && test(contract))!;
-const visitContract = ({ contractId }: Contract) =>
-  app.visit({ as: 'manager', address: `/pages/contractDetails/index?contractId=${contractId}` });
+const visitContract = ({ contractId }: Contract, as: Role = 'manager') =>
+  app.visit({ as, address: `/pages/contractDetails/index?contractId=${contractId}` });
 
 const fill = (page: Page, label: string, text: string) => field(page, label).last().fill(text);
 
@@ -69,8 +69,11 @@ it('takes a rental from the form through its money to finishing', async () => {
   await topPage(page).getByLabel('返回').click();
   await sees(page, '合同尚未保存,确认退出吗?');
   await tapThrough(page, '取消');
+  await choose(page, '用途', '别墅');
+  await tapThrough(page, /^产权人$/, /^二房东$/);
   await fill(page, '房东证件号', '330100198701010017');
-  await fill(page, '租客证件号', '330100199802020028');
+  await tapThrough(page, /^身份证$/, /^护照$/);
+  await fill(page, '租客证件号', 'E1234567');
   await fill(page, '押金金额', '4321.5');
   await choose(page, '付款方式', '半年付');
   const rentBegin = await pickDay(page, '起租日期', '11');
@@ -79,7 +82,7 @@ it('takes a rental from the form through its money to finishing', async () => {
   await page.getByPlaceholder('添加备注').fill('家具清单另附');
   await tapThrough(page, '确定', '保存');
   await sees(page, '将客源转为无效-内成交');
-  await tapThrough(page, '确定');
+  await tapThrough(page, '将房源转为无效-内成交', '确定');
 
   await sees(page, '是否立即添加应收?');
   expect(contracts.all()).toHaveLength(before + 1);
@@ -87,8 +90,9 @@ it('takes a rental from the form through its money to finishing', async () => {
   expect(contract).toMatchObject({
     houseId: house.houseId,
     custId: cust.custId,
-    ownerList: [{ certNo: '330100198701010017' }],
-    custList: [{ type: '承租人', certNo: '330100199802020028' }],
+    houseType: '别墅',
+    ownerList: [{ type: '二房东', certType: '身份证', certNo: '330100198701010017' }],
+    custList: [{ type: '承租人', certType: '护照', certNo: 'E1234567' }],
     contractPrice: 66,
     priceUnit: '元/平/月',
     paymode: '半年付',
@@ -99,6 +103,7 @@ it('takes a rental from the form through its money to finishing', async () => {
     contractUserId: 2,
     remark: '家具清单另附',
   });
+  expect([house.status, cust.status]).toEqual(['无效', '有效']);
   await tapThrough(page, /^确[认定]$/, '选择科目', /^佣金$/, '选择来源', /^租客$/);
   await fill(page, '金额', '2000.5');
   await fill(page, '备注', '分两次付');
@@ -128,15 +133,16 @@ it('takes a rental from the form through its money to finishing', async () => {
   await sees(page, '房源维护人-陆一鸣');
 
   await topPage(page).getByLabel('更多').click();
-  await tapThrough(page, '结单确认', '将客源转为无效', '确定');
-  await sees(page, /^结单成功，并且成功将房源转为无效$/);
-  expect([house.status, cust.status]).toEqual(['无效', '有效']);
+  await tapThrough(page, '结单确认', '将房源转为无效', '确定');
+  await sees(page, /^结单成功，并且成功将客源转为无效$/);
+  expect([house.status, cust.status]).toEqual(['无效', '无效']);
 });
 
-it("shows only the newest order's code, and the receipt once the customer has paid", async () => {
+it("shows only the newest order's code, and the receipt once the customer has paid; an admin deletes another receipt, then the contract", async () => {
   const contract = managers(({ type, receivables, shares }) => type === 'sell' && receivables.length > 0 && !shares.length);
+  contract.receivables = [1, 3].map((incomeType) => ({ incomeType, incomeSrc: '卖方', amount: 1000, remark: '' }));
   const page = await visitContract(contract);
-  await tapThrough(page, '在线收款', '选择科目', /^佣金$/, '选择来源', /^买方$/);
+  await tapThrough(page, '在线收款', '选择科目', /^评估费$/, '选择来源', /^卖方$/);
   await fill(page, '金额', '999999');
   await tapThrough(page, '面对面收款');
   await sees(page, /金额不能超过未收.*点击重试/s);
@@ -158,16 +164,29 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   await expect.poll(() => push(staff.get(2)!, {})).toBe(true);
   await play(contractPlays.custPays, { prepayId });
   await onDetail(page);
+  await sees(page, '卖方评估费');
   await sees(page, '+¥88');
   await sees(page, /^¥88\/¥/);
 
   await tapThrough(page, '查看更多');
-  await tapThrough(page, '收款信息', '编辑', /^\s*来源/, /^卖方$/);
+  await tapThrough(page, '收款信息', '编辑', /^\s*科目/, /^佣金$/);
   await fill(page, '备注', '卖方代付');
   await tapThrough(page, '保存');
   await page.waitForURL(/paymentInfo/);
   await sees(page, '卖方代付');
-  expect(payOrders.get(prepayId)).toMatchObject({ incomeSrc: '卖方', amount: 8800 });
+  expect(payOrders.get(prepayId)).toMatchObject({ incomeType: 1, incomeSrc: '卖方', amount: 8800 });
+
+  const paid = receiptsOf(contract.contractId);
+  receipts.add({ ...paid[0]!, id: undefined, prepayId: undefined, remark: '重复入账' });
+  const admin = await visitContract(contract, 'admin');
+  await topPage(admin).locator('section', { hasText: '实收管理' }).getByText('查看更多').click();
+  await tapThrough(admin, /^编辑$/, /^\s*删除\s*$/, /^确认$/);
+  await expect.poll(() => receiptsOf(contract.contractId)).toEqual(paid);
+  await admin.waitForURL(/receiptsDetail/);
+  await topPage(admin).getByLabel('返回').click();
+  await topPage(admin).getByLabel('更多').click();
+  await tapThrough(admin, '删除合同', /^确认$/);
+  await expect.poll(() => contracts.get(contract.contractId)).toBeUndefined();
 });
 
 it('saves nothing over stored rows that it could not load; splits several subjects; sets up progress; keeps follow-ups', async () => {

@@ -243,14 +243,14 @@ it('a double tap on "删除" deletes one follow-up; two taps at leisure delete t
   const cust = entered(manager);
   for (const content of ['电话联系', '带看约好', '价格谈妥', '准备签约', '已付定金'])
     logCust(staff.get(manager)!, cust.custId, '跟进', content);
-  const left = () => custLogs.find(({ custId, logType }) => custId === cust.custId && logType === '跟进').length;
+  const left = () => custLogs.find(({ custId, logType }) => custId === cust.custId && logType === '跟进').map(({ content }) => content);
   const page = await visit('manager', cust);
   await detail(page).getByRole('button', { name: '查看全部' }).first().click();
   const { x, y } = (await at(page, 'news').getByRole('button', { name: '删除' }).first().boundingBox())!;
   const place = { x: x + 10, y: y + 10 };
-  await doubleTap(page, place, () => expect.poll(left).toBe(4));
+  await doubleTap(page, place, () => expect.poll(left).toHaveLength(4));
   await page.waitForTimeout(1000);
-  expect(left()).toBe(4);
+  expect(left()).toHaveLength(4);
   await page.touchscreen.tap(place.x, place.y);
-  await expect.poll(left).toBe(3);
+  await expect.poll(left).toEqual(['电话联系', '带看约好', '价格谈妥']);
 });

@@ -190,7 +190,7 @@ it('keeps a gathered rent in the unit that it came with, whatever the user picke
   await topPage(page).getByRole('button', { name: '元/月' }).waitFor();
 });
 
-it('keeps the typed area of a shop when a second room is added', async () => {
+it('keeps the typed area of a shop when a second room is added, and the facts of a stored office when its rooms are corrected', async () => {
   setConfig(1, '商业房源按小区录入', '是');
   const page = await app.visit({ as: 'admin', address: '/pages/houseEdit/index?bizType=sell&houseType=商铺' });
   await field(page, '房号').fill('101');
@@ -201,6 +201,16 @@ it('keeps the typed area of a shop when a second room is added', async () => {
   await tap(page, '确定');
   await topPage(page).getByText('101,102').waitFor();
   expect(await field(page, '面积').inputValue()).toBe('60');
+
+  const office = houses.first(({ houseType, cell }) => houseType === '写字楼' && cell === '2304,2304A')!;
+  const { houseId, bizType, houseType, floor, area, multiArea } = office;
+  await openForm(page, { houseId, bizType, houseType });
+  await tap(page, '编辑门牌号');
+  await field(page, '房号').click();
+  await choose(page, '房号1', '2204');
+  await tap(page, '确定');
+  await Promise.all([page.waitForResponse(/editHouseInfo/), tap(page, '保存')]);
+  expect(office).toMatchObject({ cell: '2204,2304A', floor, area, multiArea });
 });
 
 it('claims a home of the dictionary from the tab, completes it, and shows it in the list and in its room', async () => {
@@ -263,7 +273,7 @@ it('claims a home of the dictionary from the tab, completes it, and shows it in 
   await page.locator('.house-card', { hasText: estate.sectionName }).filter({ hasText: '520' }).waitFor();
 });
 
-it('edits a sale from its page, converts it into a rent once, and finds the second try as a repeat', async () => {
+it('edits a sale from its page, converts it into a rent once, finds the second try as a repeat, and deletes the sale', async () => {
   const source = houses.first(
     (house) =>
       isOffered(house) &&
@@ -286,10 +296,15 @@ it('edits a sale from its page, converts it into a rent once, and finds the seco
     await page.getByText('暂存', { exact: true }).click();
   }
 
+  const { floor, hall, toilet, towards } = source;
   await fromMenu('编辑房源');
+  await tap(page, '编辑门牌号');
+  await choose(page, '栋座', '2栋');
+  await choose(page, '房号', '1101A', '1101A');
   await field(page, '面积').fill('123.45');
   await tap(page, '保存');
   await topPage(page).getByText('123.45').first().waitFor();
+  expect(source).toMatchObject({ blockNo: '2', cell: '1101A', floor, hall, toilet, towards });
 
   await convert();
   await fail(page, '/house/getRepeatHouse', 1);
@@ -312,4 +327,9 @@ it('edits a sale from its page, converts it into a rent once, and finds the seco
   await page.getByRole('button', { name: '确认' }).click();
   await page.waitForURL(/houseDetails\/index/);
   expect(houses.all()).toHaveLength(count);
+
+  await fromMenu('删除房源');
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect.poll(() => houses.get(source.houseId)).toBeUndefined();
+  expect(houses.all()).toHaveLength(count - 1);
 });

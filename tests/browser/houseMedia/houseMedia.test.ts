@@ -35,10 +35,10 @@ async function choose(page: Page, action: string) {
 const addPhoto = (page: Page, label: string) => pickPhoto(page, buttonWith(page, label));
 
 it('photos are added, put in order and turned; a lost save leaves them as they were', async () => {
-  const before = imagesOf(house, ['1']);
+  const [first, removed, ...others] = imagesOf(house, ['1']);
   // Texts from elsewhere may be longer than what can be typed here.
   const imgDesc = '客厅朝南，带阳台。'.repeat(15);
-  houseImages.update(before[0]!.id, { imgDesc });
+  houseImages.update(first!.id, { imgDesc });
   houses.update(house.houseId, { vrUrl: '/files/tour/7.html' });
   const page = await visitHouse();
   await choose(page, '编辑图片');
@@ -46,8 +46,10 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   await photos.first().waitFor();
   expect(await button(page, '保存').isDisabled()).toBe(true);
 
+  await photos.nth(1).getByLabel('删除').click();
+  await page.getByRole('dialog').getByText('删除', { exact: true }).click();
   await addPhoto(page, '上传图片');
-  const added = photos.nth(before.length);
+  const added = photos.nth(1 + others.length);
   await added.getByLabel('旋转').click();
   await added.getByLabel('上移').click();
 
@@ -64,7 +66,8 @@ it('photos are added, put in order and turned; a lost save leaves them as they w
   await page.locator('.blocking').waitFor({ state: 'detached' });
 
   const after = imagesOf(house, ['1']);
-  expect(after.map(({ id }) => id).toSpliced(-2, 1)).toEqual(before.map(({ id }) => id));
+  expect(after.map(({ id }) => id).toSpliced(-2, 1)).toEqual([first, ...others].map((photo) => photo!.id));
+  expect(houseImages.get(removed!.id)).toBeUndefined();
   expect(after.at(-2)).toMatchObject({ rotate: 90 });
   expect(after[0]).toMatchObject({ imgDesc });
 });

@@ -97,11 +97,11 @@ test('a batch is shared, loses a listing and is deleted', async () => {
   await see(page, '保存失败');
   await page.getByLabel('关闭').filter({ visible: true }).last().tap();
 
-  const entries = page.getByLabel('移除');
-  const before = await entries.count();
-  await entries.first().tap();
+  const entries = topPage(page).locator('.entry');
+  const before = await entries.allInnerTexts();
+  await entries.nth(1).getByLabel('移除').tap();
   await tap(page, '删除');
-  await expect.poll(() => entries.count(), slowly).toBe(before - 1);
+  await expect.poll(() => entries.allInnerTexts(), slowly).toEqual(before.toSpliced(1, 1));
   await tap(page, '更多操作', '删除房单', '删除');
   await page.getByText('地铁旁的三居室').first().waitFor({ state: 'detached' });
   await see(page, '周末看房精选');

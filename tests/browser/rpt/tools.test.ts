@@ -34,13 +34,15 @@ it('makes a poster of a loan, none of a refusal, and keeps the rate', async () =
 });
 
 it('deletes a reminder without opening its listing', async () => {
-  remind(staff.get(2)!, [3], { content: '记得还钥匙', tipTime: '2099-01-01 09:00', bizType: '房源', bizId: 1 }, 514);
+  for (const content of ['记得还钥匙', '记得拍照'])
+    remind(staff.get(2)!, [3], { content, tipTime: '2099-01-01 09:00', bizType: '房源', bizId: 1 }, 514);
   const page = await app.visit({ as: 'broker', address: '/pages/mytip/index' });
   await sees(page, '记得还钥匙');
-  await buttonWith(page, '删除').click();
+  await page.locator('.list-row', { hasText: '记得还钥匙' }).getByText('删除').click();
   await page.getByRole('button', { name: '确定' }).click();
   await page.getByText('记得还钥匙').waitFor({ state: 'detached' });
   await sees(page, '我的提醒');
+  await sees(page, '记得拍照');
 });
 
 it('shows a document with its attachments, and says when one is gone', async () => {

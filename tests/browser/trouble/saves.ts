@@ -15,6 +15,7 @@ import { newHouses } from '../../../backoffice/world/newHouse/newHouses';
 import { reports } from '../../../backoffice/world/newHouse/reports';
 import { signs, statusOf } from '../../../backoffice/world/sign/signs';
 import { staff } from '../../../backoffice/world/staff/staff';
+import { incomeName } from '../../../src/services/contract/incomeTypes';
 import { topPage, type Role } from '../app';
 import * as forms from '../forms';
 import { pickPhoto } from '../phone';
@@ -174,34 +175,57 @@ export const saves = {
     };
   },
 
-  'a receivable'() {
-    const { contract, ...sale } = ofSale([]);
+  'receivables, of which one is deleted and one is new'() {
+    const { contract, ...sale } = ofSale([1, 2, 3].map((incomeType) => ({ ...commission, incomeType })));
     return {
       ...sale,
-      fill: (page) => tapThrough(page, '新增应收').then(() => forms.fillReceivable(page, '9000')),
+      async fill(page) {
+        await tapThrough(page, '编辑应收');
+        await topPage(page).getByText('删除', { exact: true }).first().click();
+        await tapThrough(page, '新增一项应收', '选择科目', /^评估费$/, '选择来源', /^卖方$/);
+        await field(page, '金额').last().fill('800.5');
+      },
       path: '/income-receivable/save-or-update.json',
-      stored: () => contract.receivables.filter(({ amount }) => amount === 9000),
+      stored: () =>
+        [contract].filter(
+          ({ receivables }) =>
+            receivables.map((row) => incomeName(row) + row.amount).join() === '买方佣金9000,买方评估费9000,卖方评估费800.5',
+        ),
     };
   },
 
   'a receipt'() {
-    const { contract, ...sale } = ofSale([commission]);
+    const { contract, ...sale } = ofSale([commission, { ...commission, incomeSrc: '卖方' }]);
     return {
       ...sale,
-      fill: (page) => tapThrough(page, '新增实收').then(() => forms.fillReceipt(page, '2000.5')),
+      async fill(page) {
+        await tapThrough(page, '新增实收');
+        await forms.fillReceipt(page, '2000.5');
+        await tapThrough(page, '选择来源', /^卖方$/);
+        await pickPhoto(page, buttonWith(page, '上传附件'));
+        await topPage(page).locator('.tile:not(.waiting)').waitFor();
+      },
       path: '/contract/add-income.json',
-      stored: () => receiptsOf(contract.contractId).filter(({ amount }) => amount === 2000.5),
+      stored: () =>
+        receiptsOf(contract.contractId).filter(
+          ({ amount, incomeSrc, incomeFileList }) => amount === 2000.5 && incomeSrc === '卖方' && incomeFileList.length === 1,
+        ),
     };
   },
 
-  'a split'() {
+  'a split by amounts'() {
+    setConfig(1, '业绩分配方式', '金额');
     const { contract, ...sale } = ofSale([commission]);
     return {
       ...sale,
-      fill: (page) => tapThrough(page, '业绩分配').then(() => field(page, '比例').last().fill('7.33')),
-      answers: (page) => tapButton(page, '确定'),
+      async fill(page) {
+        await tapThrough(page, '业绩分配');
+        await field(page, '金额').last().waitFor();
+        for (const [position, amount] of (await field(page, '金额').all()).entries()) await amount.fill(`${position + 1}00.5`);
+        await field(page, '备注').last().fill('含税');
+      },
       path: '/contract/add-assign.json',
-      stored: () => contract.shares.filter(({ assignRate }) => assignRate === 7.33),
+      stored: () => contract.shares.filter(({ assignAmount, remark }) => assignAmount === 300.5 && remark === '含税'),
     };
   },
 
