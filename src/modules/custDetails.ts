@@ -2,6 +2,7 @@ import { defineStore } from 'pinia';
 import { onScopeDispose } from 'vue';
 import { perRecord } from '@/app/memory';
 import { $toast } from '@/app/toast';
+import { freshness } from '@/composables/fresh';
 import { protectionOf } from '@/services/call/virtualTel';
 import { shownCust, type ContactReply, type CustAuth, type CustDetailReply, type CustPerson, type ShownCust } from '@/services/cust/detail';
 import { custApi } from '@/services/cust/detailApi';
@@ -53,12 +54,14 @@ function newestOfPage() {
 /** A customer, for all pages that are about them: `useCustDetails(custId)`. */
 export const useCustDetails = perRecord('custDetails', (name) => {
   const calls = { record: newestOfPage(), partners: newestOfPage(), logs: newestOfPage(), contacts: newestOfPage() };
+  const fresh = freshness('detail', 'cust');
 
   return defineStore(name, {
     state,
     actions: {
+      /** Each time the customer's page shows, and for each page above it. */
       async initCust({ custId }: { custId: Id }) {
-        if (this.cust) return;
+        if (this.custId && !fresh.isOld()) return;
         this.$patch({ custId: String(custId), failed: '' });
         await Promise.all([this.custupdata(), this.custlogdata()]);
       },
@@ -71,11 +74,13 @@ export const useCustDetails = perRecord('custDetails', (name) => {
       async custupdata() {
         void this.loadPartners();
         const isNewest = calls.record.start();
+        fresh.begins();
         try {
           const reply = await custApi.getCustById({ custId: this.custId });
           if (isNewest()) this.takeRecord(accepted(reply));
         } catch (failure) {
           if (!isNewest()) return;
+          fresh.fails();
           const { code, msg } = failure as Partial<ApiReply>;
           const failed = failureText(failure, '客源加载失败，请检查网络');
           if (!this.cust) this.$patch({ failed, isNoAuth: code === noRight, delStatus: Number(msg === '客源不存在') });

@@ -17,6 +17,7 @@ export const useOpenCust = () => inject(key)!;
 export function provideOpenCust(custId: string) {
   const page = usePage();
   const { held, load } = useHeldCust(custId);
+  page.onShow(load);
 
   function refresh() {
     // The reload replaces the row of the log entry that is playing.
