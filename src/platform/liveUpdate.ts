@@ -15,6 +15,13 @@ interface ResourcePackage {
 /** In a browser: the version that the next start would have on a phone. */
 let prepared = '';
 
+/** The app runs on this package, whatever version the package's pages report. */
+export async function isRunning(version: string) {
+  if (!native) return false;
+  const { LiveUpdate } = await updater();
+  return (await LiveUpdate.getCurrentBundle()).bundleId === version;
+}
+
 /** Prepares a package for the next start. Fails if it cannot be downloaded, is not signed, or has failed to start before. */
 export async function installResources({ url, version, signature }: ResourcePackage) {
   bench?.record('resources', { url, version, signature });

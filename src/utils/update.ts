@@ -4,7 +4,7 @@ import { hasLayers } from '@/app/layers';
 import { $toast, busy, isWorking } from '@/app/overlay';
 import { open, topPage, topRoute } from '@/app/stack';
 import { overHttps } from '@/platform/http';
-import { installResources, startInstalledResources } from '@/platform/liveUpdate';
+import { installResources, isRunning, startInstalledResources } from '@/platform/liveUpdate';
 import { removeStorage, setStorage } from '@/platform/storage';
 import { system } from '@/platform/system';
 import { versionApi, type Release } from '@/services/system/version';
@@ -32,6 +32,8 @@ function mayInterrupt() {
 let installing = false;
 
 async function install({ wgtUrl = '', version = '', signature }: Release) {
+  // Otherwise a package whose pages report an older version would be started again and again.
+  if (await isRunning(version)) return;
   if (installing || !mayInterrupt()) return;
   installing = true;
   const idle = busy('更新中...');

@@ -157,13 +157,24 @@ it('tells of a pushed message, and a tap opens it, also from the closed app', as
   await reaches(page, 'message/messageDefault/index');
 });
 
-it('starts new resources that are already on the phone, without a second download', async () => {
-  const { phone } = await managersPhone();
+it('starts new resources once, though their pages report the old version, and downloads them only once', async () => {
+  const { page, phone } = await managersPhone();
   releases.add({ version: '99.0.0', kind: 'resources', url: 'http://packages.invalid/99.zip', note: '' });
-  for (const starts of [1, 2]) {
-    await phone.tell('App.resume');
-    await expect.poll(() => phone.options('LiveUpdate.reload'), slowly).toHaveLength(starts);
-  }
+  const starts = () => phone.options('LiveUpdate.reload').length;
+  await phone.tell('App.resume');
+  await expect.poll(starts, slowly).toBe(1);
+
+  const checks = phone.options('LiveUpdate.getCurrentBundle').length;
+  await phone.tell('App.resume');
+  await expect.poll(() => phone.options('LiveUpdate.getCurrentBundle').length, slowly).toBe(checks + 1);
+  await tap(page, '消息');
+  await reaches(page, 'message/index');
+  expect(starts()).toBe(1);
+
+  // The phone has gone back to the resources of the installed app.
+  phone.bundles.running = undefined;
+  await phone.tell('App.resume');
+  await expect.poll(starts, slowly).toBe(2);
   expect(phone.options('LiveUpdate.downloadBundle')).toMatchObject([{ url: 'https://packages.invalid/99.zip', bundleId: '99.0.0' }]);
 });
 

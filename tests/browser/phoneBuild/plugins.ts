@@ -52,7 +52,8 @@ export function phonePlugins(backOffice: string) {
   const gallery: string[] = [];
   const album: string[] = [];
   const secrets = new Map<string, string>();
-  const bundles = new Set<string>();
+  /** Packages of new resources, by their ids. The app runs on its own resources while `running` is missing. */
+  const bundles: { downloaded: Set<string>; next?: string; running?: string } = { downloaded: new Set() };
   let wechatAppId: string | undefined;
 
   /** The phone's own HTTP client, which has no rules about origins. */
@@ -151,18 +152,19 @@ export function phonePlugins(backOffice: string) {
     LiveUpdate: {
       ready: done,
       getBlockedBundles: () => ({ bundleIds: [] }),
-      getDownloadedBundles: () => ({ bundleIds: [...bundles] }),
+      getCurrentBundle: () => ({ bundleId: bundles.running ?? null }),
+      getDownloadedBundles: () => ({ bundleIds: [...bundles.downloaded] }),
       downloadBundle({ bundleId }) {
-        if (bundles.has(bundleId)) throw new Error('bundle already exists.');
-        bundles.add(bundleId);
+        if (bundles.downloaded.has(bundleId)) throw new Error('bundle already exists.');
+        bundles.downloaded.add(bundleId);
       },
-      setNextBundle: done,
-      reload: done,
+      setNextBundle: ({ bundleId }) => void (bundles.next = bundleId),
+      reload: () => void (bundles.running = bundles.next),
     },
     SplashScreen: { hide: done },
     ScreenOrientation: { lock: done },
     Badge: { set: done },
   };
 
-  return { plugins, disk, gallery, album };
+  return { plugins, disk, gallery, album, bundles };
 }
