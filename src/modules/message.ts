@@ -63,6 +63,8 @@ export const useMessage = defineStore('message', {
     messageList: [] as MessageSession[],
     /** "5-0" → the session of listings; filled by every loaded session list. */
     sessionTypeNFromIdMap: {} as Record<string, Id>,
+    /** What the user has written in a chat and not sent yet, by session. */
+    drafts: {} as Record<string, string>,
   }),
   getters: {
     isOpen: (state) => (sessionId?: Id) => same(sessionId, state.sessionId),

@@ -186,6 +186,8 @@ function openPage(event: PushEvent) {
   if (address) go(address);
 }
 
+const chat: RoutePath = '/pages/message/messageTalk/index';
+
 /** Pages that a push can open and on which the user writes something or adds photos. */
 const editors: RoutePath[] = [
   '/pages/houseDetails/correction/imgCorrection',
@@ -194,12 +196,13 @@ const editors: RoutePath[] = [
   '/pages/houseDetails/editVideo/index',
   '/pages/houseTimeline/timelineDetail/index',
   '/pages/newHouseReport/reportAdd',
-  '/pages/message/messageTalk/index',
+  chat,
 ];
 
 /**
  * If the page is already open, it is replaced: it shows what is new, and is not on the stack twice. An editor is not replaced, because
- * its entries would be lost. It stays, and only another record opens above it.
+ * its entries would be lost. It stays, and only another record opens above it. A chat gives way to another chat, because what was
+ * written in it is still there when it opens again.
  */
 function go(address: string) {
   afterFaceCheck(() => {
@@ -209,7 +212,7 @@ function go(address: string) {
     if (top.leaving || !editors.includes(top.route.path)) return replace(outside(address));
     const [, query] = splitAddress(address);
     const isSameRecord = Object.entries(query).every(([key, value]) => top.query[key] === value);
-    if (!isSameRecord) open(outside(address));
+    if (!isSameRecord) (top.route.path === chat ? replace : open)(outside(address));
   });
 }
 

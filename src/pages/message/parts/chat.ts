@@ -55,7 +55,10 @@ export function useChat(sessionId: string) {
     if (id) global.initMessageUnread();
   });
 
-  const text = ref('');
+  const text = computed({
+    get: () => store.drafts[sessionId] ?? '',
+    set: (written) => (store.drafts[sessionId] = written),
+  });
 
   async function send() {
     const content = text.value;
