@@ -12,10 +12,13 @@ import { system, systemInfo } from '@/platform/system';
 import { getConfig } from '@/utils/config';
 import { isDebugger } from '@/utils/debug/debugLock';
 import { domainBalance } from '@/utils/domainBalance';
+import { getToken } from '@/utils/request';
 import { globalData } from './globalData';
 import { topPage } from './stack';
 
 const longestSplash = 4000;
+/** In ms. Some phones hide and show the app several times in a row. */
+const settledAfter = 1000;
 
 const isAndroidPhone = () => native && system.platform === 'android';
 
@@ -35,6 +38,18 @@ async function readSystem() {
   document.documentElement.style.setProperty('--status-bar', `${info.statusBarHeight}px`);
 }
 
+let asking: ReturnType<typeof setTimeout>;
+
+/** Not every message that came in the background was pushed to the app. Some pages ask for them by themselves when they show. */
+function askForUnread() {
+  const returned = Date.now();
+  clearTimeout(asking);
+  asking = setTimeout(() => {
+    const global = useGlobal();
+    if (getToken() && global.unreadAsked < returned) void global.initMessageUnread();
+  }, settledAfter);
+}
+
 /** Runs once per start. The steps don't wait for each other. */
 export function launch() {
   setTimeout(closeSplash, longestSplash);
@@ -46,12 +61,16 @@ export function launch() {
   void readSystem().then(show, show);
   void lockOrientation('portrait-primary');
   onShown(() => {
+    askForUnread();
     // The page may have been open since yesterday.
     if (topPage()?.mounted) topPage()?.run('show');
     void push().then(({ onShow }) => onShow());
     void show();
   });
-  onHidden(() => void push().then(({ onHide }) => onHide()));
+  onHidden(() => {
+    clearTimeout(asking);
+    void push().then(({ onHide }) => onHide());
+  });
   if (native) {
     // The phone allows plain HTTP only if the service itself needs it.
     if (getConfig().root?.startsWith('https:')) loadSecurely();

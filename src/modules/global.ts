@@ -66,6 +66,8 @@ const state = () => ({
   /** When the rights were last loaded, in ms. */
   update: 0,
   auditAuth: {} as AuditAuth,
+  /** When the service was last asked for unread messages, in ms. */
+  unreadAsked: 0,
   originId: '',
   privateSale: {} as { name?: string; tel?: string },
   msgConfig: { addHouse: true, housePriceChange: true, houseturnInvalid: true } as MessageSwitches,
@@ -195,6 +197,7 @@ export const useGlobal = defineStore('global', {
     },
 
     async initMessageUnread({ callback }: { callback?: (reply: ApiReply) => void } = {}) {
+      this.unreadAsked = Date.now();
       const reply = await userApi.initMessageList().catch((failure) => void console.warn('initMessageUnread', failure));
       if (reply) callback?.(reply);
       if (reply?.ok) this.updateMessageTabbar(reply.data);
