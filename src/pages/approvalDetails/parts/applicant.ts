@@ -8,7 +8,7 @@ import type { Row } from './rows';
 export const actionFailed = '操作失败，请稍后重试！';
 
 /** Opens the editor of what was sent for approval; undefined if the app has none. */
-function editorOf({ business, dataSource: { sign, contract, house }, progressInst, load }: Row) {
+function editorOf({ business, dataSource: { sign, contract, house }, progressInst }: Row) {
   const onceAgreed = (edit: () => unknown) => async () => {
     const question = { title: '撤回并编辑', content: '重新提交审批并撤回原审批', confirmText: '前往编辑' };
     if (progressInst?.status !== 0 || (await confirm(question))) edit();
@@ -16,11 +16,11 @@ function editorOf({ business, dataSource: { sign, contract, house }, progressIns
   if (business?.item === 'sign') return sign && (() => replace('/pages/sign/signDetail/signDetail', { signId: sign.signId }));
   if (business?.item === 'newContract' && contract) {
     const query = { bizType: contract.type, contractId: contract.contractId };
-    return onceAgreed(() => open('/pages/contractEdit/index', query, { on: { success: load.reload } }));
+    return onceAgreed(() => open('/pages/contractEdit/index', query));
   }
   if (!house?.houseId) return undefined;
   const query = { bizType: house.bizType, houseType: house.houseType, houseId: house.houseId };
-  return onceAgreed(() => open('/pages/houseEdit/index', query, { on: { save: load.reload } }));
+  return onceAgreed(() => open('/pages/houseEdit/index', query));
 }
 
 /** The button of the title bar: what the applicant can still do about the approval on the screen. */

@@ -1,5 +1,6 @@
 import { computed, getCurrentScope, markRaw, reactive, ref, shallowRef, watch } from 'vue';
 import { usePage } from '@/app/page';
+import { freshness } from '@/composables/fresh';
 import { useLoad } from '@/composables/load';
 import { auditApi, type ItemKey } from '@/services/audit/api';
 import { businessOf, isAttendance, type Mode } from '@/services/audit/businesses';
@@ -12,7 +13,13 @@ function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
   const known = businessOf(bizType, mode);
   const business = known && markRaw(known);
   const emptyMsg = ref('');
-  const load = useLoad(() => (mode === 'audit' ? auditApi.getAuditInfo : auditApi.getPendingInfo)({ bizType, bizId }), {
+  const fresh = freshness('detail', ['audit', 'house', 'cust', 'contract']);
+
+  function ask() {
+    fresh.begins();
+    return (mode === 'audit' ? auditApi.getAuditInfo : auditApi.getPendingInfo)({ bizType, bizId });
+  }
+  const load = useLoad(ask, {
     manual: true,
     failed: '请求失败',
     then: () => (emptyMsg.value = ''),
@@ -23,12 +30,12 @@ function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
   });
   const dataSource = computed((): ApprovalRecord => ({ ...load.reply?.data?.auditData, ...load.reply?.data?.pendingData }));
   const progressInst = computed(() => load.reply?.data?.progressInst);
-  return reactive({ bizId, bizType, business, load, emptyMsg, dataSource, progressInst });
+  return reactive({ bizId, bizType, business, load, isOld: fresh.isOld, emptyMsg, dataSource, progressInst });
 }
 
 export type Row = ReturnType<typeof useRow>;
 
-/** First the approval in the address, and then the opener's whole list. A row is loaded when it is first shown. */
+/** First the approval in the address, and then the opener's whole list. Only the row on the screen is loaded. */
 export function useRows() {
   const page = usePage<'/pages/approvalDetails/index', 'bizId' | 'bizType' | 'type'>();
   const { bizId = '', bizType = '', type } = page.query;
@@ -50,13 +57,13 @@ export function useRows() {
 
   take([{ bizId, bizType }]);
   page.on('acceptDataFromOpenerPage', take);
-  watch(
-    row,
-    (shown) => {
-      if (shown && !shown.load.loaded && !shown.load.loading) void shown.load.reload();
-    },
-    { immediate: true },
-  );
+
+  function refresh() {
+    const { load, isOld } = row.value ?? {};
+    if (load && !load.loading && (!load.loaded || isOld?.())) void load.reload();
+  }
+  watch(row, refresh, { immediate: true });
+  page.onShow(refresh);
 
   return { mode, rows, position, row };
 }

@@ -1,6 +1,7 @@
 import { reactive, ref, shallowRef, watch } from 'vue';
 import { usePage } from '@/app/page';
 import { $toast } from '@/app/toast';
+import { freshness } from '@/composables/fresh';
 import { useCustList } from '@/modules/custList';
 import { useGlobal } from '@/modules/global';
 import { useHouseList } from '@/modules/houseList';
@@ -66,6 +67,7 @@ export function useHome() {
   const loading = ref(false);
   const loads = newest();
   let loadedAt = 0;
+  const counts = freshness('detail', ['audit', 'house', 'cust', 'contract', 'sign', 'look']);
 
   const banner = answerOf(workbenchApi.listXcxWorkbenchAd());
   const announcement = answerOf(workbenchApi.getAdminAd());
@@ -91,6 +93,12 @@ export function useHome() {
       if (layout.value && !Object.keys(layout.value.auth).length) void arrange();
     },
   );
+
+  /** Counts the approvals and tasks that wait for the user. */
+  function count() {
+    counts.begins();
+    return global.initWorkbenchCount();
+  }
 
   async function load(force = false) {
     const isNewest = loads.start();
@@ -123,7 +131,7 @@ export function useHome() {
     const user = loadedAt || global.update ? global.initUserInfo() : undefined;
     // If the user did not ask for the load, there is no indicator: it would move the page down.
     loading.value = force;
-    await settle(figures(), rights(), global.initWorkbenchCount(), user);
+    await settle(figures(), rights(), count(), user);
     if (!isNewest()) return;
     loading.value = false;
     // If the rights are missing, they are loaded again when the page is next shown.
@@ -135,6 +143,7 @@ export function useHome() {
   function show() {
     if (global.update) void arrange();
     if (date !== dateOf() || Date.now() - loadedAt > freshFor) void load();
+    else if (counts.isOld()) void count();
   }
   usePage().onShow(show);
 
