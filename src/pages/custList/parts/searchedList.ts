@@ -59,6 +59,6 @@ export function useSearchedList<Condition, Type, Reply, Row>(
     openSearch,
     openQuickSearchBox: () => bar.value?.openQuickSearchBox?.(),
     /** What the tab calls in its view. */
-    handles: { closeMenus, reload: list.reload, onScrollTop: () => scroller.value?.onScrollTop() },
+    handles: { closeMenus, onScrollTop: () => scroller.value?.onScrollTop() },
   };
 }
