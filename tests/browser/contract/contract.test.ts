@@ -138,7 +138,7 @@ it('takes a rental from the form through its money to finishing', async () => {
   expect([house.status, cust.status]).toEqual(['无效', '无效']);
 });
 
-it("shows only the newest order's code, and the receipt once the customer has paid; an admin deletes another receipt, then the contract", async () => {
+it("shows only the newest order's code, and the receipt once the customer has paid; an admin corrects and deletes another receipt, then deletes the contract", async () => {
   const contract = managers(({ type, receivables, shares }) => type === 'sell' && receivables.length > 0 && !shares.length);
   contract.receivables = [1, 3].map((incomeType) => ({ incomeType, incomeSrc: '卖方', amount: 1000, remark: '' }));
   const page = await visitContract(contract);
@@ -177,9 +177,14 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   expect(payOrders.get(prepayId)).toMatchObject({ incomeType: 1, incomeSrc: '卖方', amount: 8800 });
 
   const paid = receiptsOf(contract.contractId);
-  receipts.add({ ...paid[0]!, id: undefined, prepayId: undefined, remark: '重复入账' });
+  const second = receipts.add({ ...paid[0]!, id: undefined, prepayId: undefined, remark: '重复入账' });
   const admin = await visitContract(contract, 'admin');
   await topPage(admin).locator('section', { hasText: '实收管理' }).getByText('查看更多').click();
+  await tapThrough(admin, /^编辑$/);
+  await fill(admin, '支付金额', '12');
+  await tapThrough(admin, '保存');
+  await sees(admin, '¥12');
+  expect(receiptsOf(contract.contractId)).toEqual([...paid, { ...second, amount: 12 }]);
   await tapThrough(admin, /^编辑$/, /^\s*删除\s*$/, /^确认$/);
   await expect.poll(() => receiptsOf(contract.contractId)).toEqual(paid);
   await admin.waitForURL(/receiptsDetail/);
@@ -250,7 +255,7 @@ it('edits a contract: a taken number stops the save, a removed tile takes its ow
   setConfig(1, '合同编号手工录入', '是');
   const contract = managers(({ type, finishTime }) => type === 'rent' && !finishTime);
   const subtenant = { type: '二房东', name: '何先生', certType: '护照', certNo: 'E12345678', tel: '13900000009' };
-  contract.ownerList.push(subtenant);
+  contract.ownerList.push({ ...subtenant, name: '错录' }, subtenant);
   const other = houses.first(
     ({ bizType, status, seal, houseId }) => bizType === 'rent' && status === '有效' && !seal && houseId !== contract.houseId,
   )!;
@@ -260,6 +265,7 @@ it('edits a contract: a taken number stops the save, a removed tile takes its ow
   const page = await visitContract(contract);
   await topPage(page).getByLabel('更多').click();
   await tapThrough(page, '编辑合同');
+  for (const button of ['.mark', '.delete']) await topPage(page).locator(`.parties ${button}`).first().click();
 
   await topPage(page).getByLabel('房源').click();
   await page.getByPlaceholder('小区·电话·编号').fill(String(other.houseNo));

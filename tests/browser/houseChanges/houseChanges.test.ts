@@ -110,9 +110,12 @@ it('an entrustment that did not load is not saved over, and a first one keeps al
 it('a phone known from other listings is told of until it is changed, and the real number reaches the listing', async () => {
   owners.update(ownersOf(other.houseId)[0]!.ownerId, { tel: '13911112222' });
   houses.update(other.houseId, { sectionId: undefined });
+  for (const [ownerName, tel] of Object.entries({ 何先生: '13911114444', 卢女士: '13911115555' }))
+    owners.add({ houseId: house.houseId, ownerName, tel });
   const page = await visitHouse();
   await choose(page, '编辑业主信息');
-  const phone = topPage(page).getByLabel('业主电话');
+  await topPage(page).getByText('删除', { exact: true }).nth(1).click();
+  const phone = topPage(page).getByLabel('业主电话').first();
   const warning = topPage(page).getByText('该业主已委托过1套房源');
 
   await phone.fill('13911112222');
@@ -124,7 +127,7 @@ it('a phone known from other listings is told of until it is changed, and the re
   await phone.fill('13911113333');
   await phone.blur();
   await warning.waitFor({ state: 'hidden' });
-  await field(page, '业主姓名').fill('欧阳女士');
+  await field(page, '业主姓名').first().fill('欧阳女士');
   await field(page, '备注').fill('业主换了号码');
 
   await page.goBack();
@@ -132,7 +135,7 @@ it('a phone known from other listings is told of until it is changed, and the re
   await page.getByRole('button', { name: '取消' }).click();
   await save(page).click();
   await page.waitForURL(/houseDetails\/index/);
-  expect(ownersOf(house.houseId)).toMatchObject([{ ownerName: '欧阳女士', tel: '13911113333' }]);
+  expect(ownersOf(house.houseId)).toMatchObject([{ ownerName: '欧阳女士', tel: '13911113333' }, { ownerName: '卢女士' }]);
   expect(houseLogs.find(({ houseId, logType }) => houseId === house.houseId && logType === '编辑业主').at(-1)).toMatchObject({
     extData: { remark: '业主换了号码' },
   });
