@@ -2,9 +2,11 @@ import { computed, ref } from 'vue';
 import { confirm, tell } from '@/app/overlay';
 import { open } from '@/app/stack';
 import { useAct } from '@/composables/act';
+import { useFresh } from '@/composables/fresh';
 import { useLoad } from '@/composables/load';
 import { signApi, type SentSigner } from '@/services/sign/api';
 import type { Content } from '@/services/sign/content';
+import { Status } from '@/services/sign/record';
 import { parsedRecord } from '@/utils/parsed';
 import { regTable } from '@/utils/regTable';
 import { failureText } from '@/utils/replies';
@@ -22,11 +24,16 @@ export function useSending(signId?: string) {
   let noSignatory = false;
   let content: Content = {};
 
+  /** Once it is sent, the customers sign outside the app. Before that, the user corrects their numbers here. */
+  const fresh = useFresh('detail', 'sign', () => {
+    if (state.value.signStatus === Status.signing) void load.reload();
+  });
   const load = useLoad(() => signApi.initSendSign({ signId }), {
     then({ data }) {
       if (!data?.sign) throw new Error('The reply lacks the record');
       content = parsedRecord<Content>(data.sign.content);
       signers.value = shownSigners(content, data.signFlowSigners);
+      fresh.begins();
     },
   });
   const state = computed(() => load.reply?.data ?? {});
