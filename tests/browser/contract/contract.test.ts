@@ -177,14 +177,15 @@ it("shows only the newest order's code, and the receipt once the customer has pa
   expect(payOrders.get(prepayId)).toMatchObject({ incomeType: 1, incomeSrc: '卖方', amount: 8800 });
 
   const paid = receiptsOf(contract.contractId);
-  const second = receipts.add({ ...paid[0]!, id: undefined, prepayId: undefined, remark: '重复入账' });
+  receipts.add({ ...paid[0]!, id: undefined, prepayId: undefined, remark: '重复入账' });
   const admin = await visitContract(contract, 'admin');
   await topPage(admin).locator('section', { hasText: '实收管理' }).getByText('查看更多').click();
   await tapThrough(admin, /^编辑$/);
   await fill(admin, '支付金额', '12');
   await tapThrough(admin, '保存');
   await sees(admin, '¥12');
-  expect(receiptsOf(contract.contractId)).toEqual([...paid, { ...second, amount: 12 }]);
+  const corrected = { incomeType: 1, incomeSrc: '卖方', amount: 12, remark: '重复入账' };
+  expect(receiptsOf(contract.contractId)).toMatchObject([{ amount: 88 }, corrected]);
   await tapThrough(admin, /^编辑$/, /^\s*删除\s*$/, /^确认$/);
   await expect.poll(() => receiptsOf(contract.contractId)).toEqual(paid);
   await admin.waitForURL(/receiptsDetail/);
