@@ -10,9 +10,16 @@ export interface OwnerRow extends Owner {
   tip?: { info: string; list: OwnedHouse[] | null; telError?: boolean } | null;
 }
 
+/** A value that the estate dictionary has filled in, and the one that it replaced. */
+export interface Filled {
+  told: Typed;
+  before?: Typed;
+}
+
 export interface RoomRow {
   cellNo: string;
   area?: Typed;
+  filledArea?: Filled;
 }
 
 interface Core {
@@ -46,6 +53,9 @@ interface Core {
 
 /** The values that the items of the listing form write. The company's custom fields are in it too, under their own names. */
 export type ListingForm = Core & Partial<Record<Exclude<FieldName, keyof Core>, Typed>>;
+
+/** Whether the form began with the values of a stored listing, of one that is copied, or of a gathered one. */
+export const hasSource = ({ houseId, convertId, gatherId }: ListingForm) => !!(houseId || convertId || gatherId);
 
 export const newOwner = (): OwnerRow => ({ ownerName: '', tel: '' });
 

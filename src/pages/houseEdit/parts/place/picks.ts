@@ -3,7 +3,7 @@ import { placeApi } from '@/services/estate/api';
 import { isLocked, type Cell, type Section } from '@/services/estate/records';
 import { optional } from '@/utils/replies';
 import { useEntry } from '../../model/entry';
-import { newRoom, type RoomRow } from '../../model/form';
+import { hasSource, newRoom, type RoomRow } from '../../model/form';
 import type { Mode } from '../../model/placeModes';
 import { useDictionary } from './dictionary';
 import { useRoomFacts } from './facts';
@@ -20,10 +20,12 @@ async function pickNumber(entries: [number: string | undefined, word?: string][]
 export function usePlacePicks() {
   const { form, fieldMap, blockData, validateRepeat } = useEntry();
   const { lists, modes, refresh, current } = useDictionary();
-  const { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom } = useRoomFacts(lists);
+  const { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom, fill } = useRoomFacts(lists);
 
+  /** A stored or copied listing keeps its size when its door plate is corrected. */
   function clearRoom() {
-    Object.assign(form, { cell: null, cellModel: [newRoom()], area: null });
+    const area = hasSource(form) ? form.area : null;
+    Object.assign(form, { cell: null, cellModel: [{ ...newRoom(), area }], area });
   }
 
   function clearUnit() {
@@ -34,7 +36,9 @@ export function usePlacePicks() {
   async function takeBuildYear({ sectionId }: Section) {
     if (form.houseId || !fieldMap.buildYear?.enabled) return;
     const reply = sectionId ? await optional(placeApi.getBuildYear(sectionId)) : { data: undefined };
-    if (reply && blockData.section?.sectionId === sectionId) form.buildYear = reply.data?.buildYear ?? null;
+    if (!reply || blockData.section?.sectionId !== sectionId) return;
+    if (!hasSource(form)) form.buildYear = null;
+    fill('buildYear', reply.data?.buildYear);
   }
 
   async function enter(isPicked: boolean) {
