@@ -74,7 +74,7 @@ export const gainApi = {
   ),
 
   initPortalAssign: form<ApiReply<AssignOptions>>('/portal/assign-setting-init.json'),
-  savePortalAssign: form<ApiReply, Assignment>('/portal-share-user/assign.json'),
+  savePortalAssign: changing('cust', form<ApiReply, Assignment>('/portal-share-user/assign.json')),
 
   getPortalShareUserDetail: form<ApiReply<LeadRecord> & { manualAssignXiansuo?: boolean }, Lead>('/portal-share-user/detail.json'),
   /** The chat with the lead. */
@@ -90,8 +90,8 @@ export const gainApi = {
   connectPortalUserToCust: changing('cust', form<ApiReply, Lead & { custId: Id }>('/portal/connect-portal-user-to-cust.json')),
   disconnectPortalUserToCust: changing('cust', form<ApiReply, Lead>('/portal/disconnect-portal-user-to-cust.json')),
   /** `type` 1 is the right to visit, 2 the right to be notified. */
-  setPortalUserConfig: form<ApiReply, Lead & { type: 1 | 2; value: '是' | '否' }>('/portal/set-portal-user-config.json'),
-  setVisiterRemark: form<ApiReply, Lead & { remark: string }>('/portal/edit-portal-share-user-remark.json'),
+  setPortalUserConfig: changing('cust', form<ApiReply, Lead & { type: 1 | 2; value: '是' | '否' }>('/portal/set-portal-user-config.json')),
+  setVisiterRemark: changing('cust', form<ApiReply, Lead & { remark: string }>('/portal/edit-portal-share-user-remark.json')),
   listMyPrivateCustByPage: json<ApiReply & { page?: { records?: PrivateCust[] } }, CustSearch>('/cust/list-my-private-cust-by-page.json'),
   sendOpenPortal: form('/portal/send-open-portal-recommend-message.json'),
 };
