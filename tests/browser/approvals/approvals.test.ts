@@ -17,7 +17,7 @@ const seeded = (code: string, wanted = 0) =>
 const addressOf = (approval: Approval, type = 'audit') =>
   `/pages/approvalDetails/index?bizType=${approval.bizType}&bizId=${stepIdOf(approval)}&type=${type}`;
 
-it('a manager passes what a broker filed, once, and pages on to reject the next', async () => {
+it('a manager passes what a broker filed, once, and pages on to reject the next; neither waits any more', async () => {
   const [house, later] = houses.find(
     ({ bizType, status, seal, serviceUserId }) => bizType === 'sell' && status === '有效' && !seal && serviceUserId === 3,
   );
@@ -25,11 +25,18 @@ it('a manager passes what a broker filed, once, and pages on to reject the next'
   const file = ({ houseId }: House, reason: string) => broker('/house/turn-house-to-invalid.json', { houseId, subStatus: '暂缓', reason });
   await file(house!, '业主改为自住');
   await file(later!, '业主改为出租');
-  const page = await app.visit({ as: 'manager', address: '/pages/auditList/index' });
+  const page = await app.visit({ as: 'manager', address: '/pages/workbench/index' });
+  const tile = topPage(page).getByRole('button', { name: '审批中心' });
+  const waiting = async () => Number(await tile.getByText(/^\d+$/).innerText());
+  const before = await waiting();
+  await tile.click();
   let sent = 0;
   page.on('request', (request) => (sent += Number(request.url().includes('audit-approve'))));
 
-  await topPage(page).locator('.list-row').nth(1).click();
+  const rows = topPage(page).locator('.list-row');
+  await rows.nth(3).waitFor();
+  const [first, , , fourth] = await rows.allInnerTexts();
+  await rows.nth(1).click();
   await sees(page, '备注：业主改为自住');
   await tapThrough(page, /^通过$/);
   await page.getByRole('dialog').getByRole('button', { name: '通过', exact: true }).dblclick();
@@ -43,6 +50,11 @@ it('a manager passes what a broker filed, once, and pages on to reject the next'
   await sees(page, '操作失败，请稍后重试！');
   await tapThrough(page, '发送');
   await sees(page, '驳回理由：再核实一下');
+
+  await topPage(page).getByLabel('返回').click();
+  await expect.poll(async () => (await rows.allInnerTexts()).slice(0, 2)).toEqual([first, fourth]);
+  await topPage(page).getByLabel('返回').click();
+  await expect.poll(waiting).toBe(before - 2);
 
   const own = await app.visit({ as: 'broker', address: '/pages/taskList/index' });
   await tapThrough(own, '已完成');

@@ -68,6 +68,11 @@ it('books an appointment, shares it, and records its viewing, which the customer
   await addHomes(2);
   await sees(page, '添加成功已自动过滤重复房源');
   await sees(page, '带看房源（2套）');
+  await button(page, '邀请看房确认').click();
+  await sees(page, '请客户微信扫码');
+  await play(lookPlays.custConfirmsAppointment, { appointmentId });
+  await button(page, '返回').click();
+  await sees(page, '客户已确认');
 
   await button(page, '录带看').click();
   await topPage(page).getByLabel('带看反馈').nth(1).waitFor();
