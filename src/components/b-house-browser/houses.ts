@@ -62,12 +62,12 @@ export function useHouses(wanted: Wanted, search: Search) {
     return { listings: () => ({ ...listings?.(), ...more }), projects: { ...filter.projects, section: search.str } };
   }
 
-  async function loadHouses(current: number): Promise<Found> {
+  async function loadHouses(current: number, isAgain = false): Promise<Found> {
     const isNewest = calls.start();
     const asked = { ...query.listings?.(), current };
     // The rights are loaded together with the rows. Their reply is fast, so the rows hardly wait for it.
-    const replies = Promise.all([global.initUserAuth(true), houseListApi.getHouseList(asked)]);
-    if (wanted.counting && search.str) void count(asked, isNewest);
+    const replies = Promise.all([global.initUserAuth(!isAgain), houseListApi.getHouseList(asked)]);
+    if (wanted.counting && search.str && !isAgain) void count(asked, isNewest);
     const { data, page } = accepted((await replies)[1]);
     const enableCommercialHouseSectionMode = !!store.config.enableCommercialHouseSectionMode;
     const rows = page?.records?.map((house) => ({ ...house, enableCommercialHouseSectionMode }));
@@ -78,11 +78,14 @@ export function useHouses(wanted: Wanted, search: Search) {
     return { rows: accepted(await houseListApi.getNewHouseList({ ...query.projects, current })).data?.records };
   }
 
-  const loadPage = (current: number) => (wanted.bizType === 'new' ? loadProjects(current) : loadHouses(current));
+  const loadPage = (current: number, isAgain?: boolean) =>
+    wanted.bizType === 'new' ? loadProjects(current) : loadHouses(current, isAgain);
   let firstPage: ReturnType<typeof loadPage> | undefined;
 
-  function load({ current }: Paging) {
-    const found = firstPage ?? loadPage(current);
+  function load({ current }: Paging): Promise<Found> {
+    // A list that is loaded again on return asks only for its rows.
+    const isAgain = current <= list.current && !list.flags.pulling;
+    const found = firstPage ?? loadPage(current, isAgain);
     firstPage = undefined;
     return found;
   }
