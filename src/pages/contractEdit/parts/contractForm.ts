@@ -53,8 +53,8 @@ export function provideContractForm(type: ContractType, contractId?: string, sig
   async function chooseCust() {
     const cust = await pick('/pages/contractEdit/custSearchSelect/index', { bizType: type }, 'getSearch');
     if (!cust) return;
+    takeCust(form, cust, custInfo.value);
     custInfo.value = cust;
-    takeCust(form, cust);
     fixed.cust = !!form.custUserId;
   }
 

@@ -4,27 +4,43 @@ import rulesOf from '../rules';
 import { archivedFields } from './archive';
 import { blankFields, ownersOf, takeContract, takeCust, takeHouse } from './fields';
 
-it("drops a document number when another person takes the row, and keeps the same person's", () => {
+it('keeps everybody whom the broker has entered, and gives nobody the document number of another', () => {
   const form = blankFields('sell');
   const lin = { custId: 1, custName: '林女士', tel: '13700000001' };
   takeCust(form, lin);
   form.custList[0]!.certNo = '330100';
-  takeCust(form, lin);
-  takeCust(form, { custId: 1, custName: '林女士' });
+  takeCust(form, lin, lin);
+  takeCust(form, { custId: 1, custName: '林女士' }, lin);
   expect(form.custList).toMatchObject([{ tel: '13700000001', certNo: '330100' }]);
   // The broker has replaced the customer by another person.
   Object.assign(form.custList[0]!, { name: '何先生', tel: '13700000009', certNo: '330200' });
-  takeCust(form, lin);
-  expect(form.custList).toMatchObject([{ name: '林女士', tel: '13700000001', certNo: '' }]);
-  form.custList[0]!.certNo = '330100';
-  takeCust(form, { ...lin, custId: 2, tel: '13700000002' });
-  expect(form.custList).toMatchObject([{ tel: '13700000002', certNo: '' }]);
+  takeCust(form, lin, lin);
+  expect(form.custList).toMatchObject([
+    { name: '何先生', certNo: '330200' },
+    { name: '林女士', tel: '13700000001', certNo: '' },
+  ]);
+  form.custList[1]!.certNo = '330100';
+  const otherLin = { ...lin, custId: 2, tel: '13700000002' };
+  takeCust(form, otherLin, lin);
+  expect(form.custList[1]).toMatchObject({ tel: '13700000002', certNo: '' });
 
   // Two customers with the same name, whose phone numbers are hidden from the broker.
-  takeCust(form, { custId: 3, custName: '王先生' });
-  form.custList[0]!.certNo = '330100';
-  takeCust(form, { custId: 4, custName: '王先生' });
-  expect(form.custList[0]!.certNo).toBe('');
+  const wang = { custId: 3, custName: '王先生' };
+  takeCust(form, wang, otherLin);
+  form.custList[1]!.certNo = '330100';
+  takeCust(form, { ...wang, custId: 4 }, wang);
+  expect(form.custList.map(({ name, certNo }) => name! + certNo)).toEqual(['何先生330200', '王先生']);
+});
+
+it('finds the people of a signed record in the listing and the customer that are linked to it', () => {
+  const form = blankFields('sell');
+  const owner = { name: '吕丽华', certNo: '330300', tel: '13900000001' };
+  const agent = { name: '何先生', certNo: '330200', tel: '13700000009' };
+  const buyer = { name: '毕丽华', certNo: '330400', tel: '13700000001' };
+  takeContract(form, { ownerList: [owner], custList: [agent, buyer] });
+  takeHouse(form, { houseId: 1, ownerList: [{ ownerName: '吕女士', tel: owner.tel }] });
+  takeCust(form, { custId: 1, custName: '毕女士', tel: buyer.tel });
+  expect([form.ownerList, form.custList]).toMatchObject([[owner], [agent, buyer]]);
 });
 
 it('never keeps the owners of a listing that is no longer linked', () => {

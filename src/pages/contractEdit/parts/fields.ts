@@ -113,11 +113,15 @@ const isSameNumber = (one: string, other: string) =>
 const shareNumber = (one: Party, other: Party) =>
   numbersIn(one.tel ?? '').some((number) => numbersIn(other.tel ?? '').some((known) => isSameNumber(number, known)));
 
-/** Many people share a name like "王先生". For another record, only the phone number shows that it is the same person. */
+/**
+ * Many people share a name like "王先生", so phone numbers tell more, if both are known. A signed record has the full name of somebody
+ * who is "王先生" elsewhere. If another record was linked before, name and number must fit.
+ */
 function isSamePerson(row: Party, person: Party, link: Link) {
   if (link === 'same') return row.name === person.name || shareNumber(row, person);
-  const fits = (!row.name || row.name === person.name) && (!row.tel || shareNumber(row, person));
-  return fits && (link === 'none' || !!row.tel);
+  const hasSameName = !row.name || row.name === person.name;
+  if (link === 'none') return row.tel && person.tel ? shareNumber(row, person) : hasSameName;
+  return hasSameName && shareNumber(row, person);
 }
 
 /**
@@ -127,37 +131,37 @@ function isSamePerson(row: Party, person: Party, link: Link) {
 function putPerson(form: FormFields, side: Side, position: number, { name = '', tel: storedTel = '' }: Party, link: Link) {
   const tel = asPhone(storedTel);
   const row = form[side][position] ?? newParty(side, form.type);
-  if (isSamePerson(row, { name, tel }, link))
-    form[side][position] = { ...row, name: name || row.name, tel: isWholeTel(tel) ? tel : row.tel || tel };
-  else form[side][position] = { ...row, name, tel, certNo: '' };
+  const fullName = link === 'same' ? name || row.name : row.name || name;
+  form[side][position] = isSamePerson(row, { name, tel }, link)
+    ? { ...row, name: fullName, tel: isWholeTel(tel) ? tel : row.tel || tel }
+    : { ...row, name, tel, certNo: '' };
 }
 
 export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): Party[] =>
   ownerList.flatMap(({ ownerName: name, tel }) => (name || tel ? [{ name, tel }] : []));
 
 /**
- * Puts the owners of a listing into the rows: each into their own, or into one that is empty or held an owner of the former listing.
- * Everybody else was entered by the user and stays.
+ * Puts the people of a listing or customer into the rows: each into their own, or into one that is empty or held somebody of the former
+ * listing or customer. Everybody else was entered by the user and stays.
  */
-function putOwners(form: FormFields, owners: Party[], formerOwners: Party[], link: Link) {
-  const left = new Map(form.ownerList.entries());
-  /** The position of a row that fits; if there are several, of the one with the same name. */
-  function take({ name }: Party, fits: (row: Party) => boolean) {
-    const fitting = [...left].filter(([, row]) => fits(row));
-    const [position] = fitting.find(([, row]) => row.name === name) ?? fitting[0] ?? [];
+function putPeople(form: FormFields, side: Side, people: Party[], former: Party[], link: Link) {
+  const left = new Map(form[side].entries());
+  /** The position of a row that fits; if there are several, of the one that is most like the person. */
+  function take(person: Party, fits: (row: Party) => boolean) {
+    const likeness = (row: Party) => Number(row.name === person.name) + Number(shareNumber(row, person));
+    const [[position] = []] = [...left].filter(([, row]) => fits(row)).sort(([, one], [, other]) => likeness(other) - likeness(one));
     if (position !== undefined) left.delete(position);
     return position;
   }
-  const own = owners.map((owner) => take(owner, (row) => isSamePerson(row, owner, link)));
+  const own = people.map((person) => take(person, (row) => isSamePerson(row, person, link)));
   // The user may have completed the name or the number of a former owner.
-  const former = formerOwners.map((owner) => take(owner, (row) => (!!row.name && row.name === owner.name) || shareNumber(row, owner)));
-  // A document number without a person is that of an owner whom the user may not see.
+  const formerRows = former.map((person) => take(person, (row) => (!!row.name && row.name === person.name) || shareNumber(row, person)));
+  // A document number without a person is that of somebody whom the user may not see.
   const empty = [...left].flatMap(([position, { name, tel }]) => (name || tel ? [] : position));
-  const free = [...former.filter((position) => position !== undefined), ...empty];
+  const free = [...formerRows.filter((position) => position !== undefined), ...empty];
 
-  for (const [index, owner] of owners.entries())
-    putPerson(form, 'ownerList', own[index] ?? free.shift() ?? form.ownerList.length, owner, link);
-  if (link === 'other') for (const position of free) Object.assign(form.ownerList[position]!, { name: '', tel: '', certNo: '' });
+  for (const [index, person] of people.entries()) putPerson(form, side, own[index] ?? free.shift() ?? form[side].length, person, link);
+  if (link === 'other') for (const position of free) Object.assign(form[side][position]!, { name: '', tel: '', certNo: '' });
 }
 
 /**
@@ -181,7 +185,7 @@ export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: 
   form.houseType = house.houseType ?? '';
   form.area = house.area ?? '';
   form.loaning = !!house.loaning;
-  putOwners(form, ownersOf(house), formerOwners, link);
+  putPeople(form, 'ownerList', ownersOf(house), formerOwners, link);
   if (link === 'other') form.propertyNo = '';
   if (form.type === 'rent') {
     form.paymode = house.paymode ?? '';
@@ -190,12 +194,14 @@ export function takeHouse(form: FormFields, house: ContractHouse, formerOwners: 
   }
 }
 
-export function takeCust(form: FormFields, { custId, custName: name, tel, serviceUserId, serviceUserName }: ContractCust) {
-  const link = linkOf(form.custId, custId);
-  form.custId = custId;
-  form.custUserId = serviceUserId ?? '';
-  form.custUserName = serviceUserName ?? '';
-  putPerson(form, 'custList', 0, { name, tel }, link);
+const buyersOf = (cust?: ContractCust): Party[] => (cust ? [{ name: cust.custName, tel: cust.tel }] : []);
+
+export function takeCust(form: FormFields, cust: ContractCust, formerCust?: ContractCust) {
+  const link = linkOf(form.custId, cust.custId);
+  form.custId = cust.custId;
+  form.custUserId = cust.serviceUserId ?? '';
+  form.custUserName = cust.serviceUserName ?? '';
+  putPeople(form, 'custList', buyersOf(cust), buyersOf(formerCust), link);
 }
 
 /** What the user can do with the listing and the customer when they add a contract. */
