@@ -6,7 +6,7 @@ import { asOptions } from '@/utils/choices';
 import { rangeText } from '@/utils/rangeText';
 import { isSale, tagTypeList } from './texts';
 
-export interface GatherValues extends Record<'bizType' | 'orderBy' | 'filterType' | 'houseTypeRanges' | 'roomRanges', string[]> {
+interface GatherValues extends Record<'bizType' | 'orderBy' | 'filterType' | 'houseTypeRanges' | 'roomRanges', string[]> {
   zones: [district: Choice, zone: Choice][];
   price: Range;
   area: Range;
@@ -47,10 +47,10 @@ const whole: Choice = { name: '全部', value: '-1' };
 const namesOf = (options: FilterOption[], chosen: string[]) =>
   options.flatMap(({ name, value }) => (chosen.includes(value) ? name : [])).join();
 const placesOf = ({ zones }: GatherValues) => zones.map(([district, zone]) => (zone.value === whole.value ? district : zone).name).join();
-export const unitOf = ({ bizType }: Pick<GatherValues, 'bizType'>) => (isSale(bizType[0]) ? '万' : '元/月');
+export const unitOf = ({ bizType }: GatherValues) => (isSale(bizType[0]) ? '万' : '元/月');
 
 export const menusFor = (values: GatherValues): FilterMenu<keyof GatherValues>[] => [
-  { name: '类型', heading: namesOf(bizTypes, values.bizType), fields: [{ name: 'bizType', options: bizTypes }] },
+  { name: '类型', heading: namesOf(bizTypes, values.bizType), fields: [{ name: 'bizType', rows: true, options: bizTypes }] },
   { name: '区域', heading: placesOf(values), fields: [{ name: 'zones' }] },
   {
     name: '过滤',
