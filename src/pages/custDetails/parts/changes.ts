@@ -48,7 +48,7 @@ export function useCustChanges(detail: OpenCust) {
         { send: { initData: { bizType: '客源', bizId: custId, currentUser: useGlobal().user } } },
       ),
     客户面访: () => open('/pages/interview/interview', { type: 2, bizId: custId }, { on: { update: refresh } }),
-    发报备: () => open('/pages/newHouseReport/reportAdd', { custId })?.hook('unload', refresh),
+    发报备: () => open('/pages/newHouseReport/reportAdd', { custId }),
     编辑客源: () => open('/pages/custEdit/index', { custId, bizType: detail.cust.bizType }, { on: { success: refresh } }),
     合作人: () => open('/pages/custDetails/partnerEdit/index', { custId }, { on: { update: refresh } }),
     转移客源: () => open('/pages/custDetails/searchAgent/searchAgent', { custId, ischange: 1 }),
