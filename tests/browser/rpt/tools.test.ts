@@ -34,7 +34,7 @@ it('makes a poster of a loan, none of a refusal, and keeps the rate', async () =
 });
 
 it('deletes a reminder without opening its listing', async () => {
-  for (const content of ['记得还钥匙', '记得拍照'])
+  for (const content of ['记得拍照', '记得还钥匙'])
     remind(staff.get(2)!, [3], { content, tipTime: '2099-01-01 09:00', bizType: '房源', bizId: 1 }, 514);
   const page = await app.visit({ as: 'broker', address: '/pages/mytip/index' });
   await sees(page, '记得还钥匙');
