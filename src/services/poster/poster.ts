@@ -42,11 +42,9 @@ const isSale = ({ bizType }: Poster) => bizType === 'sell';
 const priceReg = /(?<!\.\d*)\d(?=(\d{3})+$)/g;
 const huxingReg = /^(.*室.*厅).*$/;
 
-const unitOf = (poster: Poster, saleUnit = '万元') => poster.priceUnit || (isSale(poster) ? saleUnit : '元/月');
-
 const priced =
-  (figure: (price: Poster['price']) => string, label = '', saleUnit?: string): Line =>
-  (poster) => [poster.guide ? label : '', figure(poster.price), unitOf(poster, saleUnit)];
+  (figure: (price: Poster['price']) => string, label = '', saleUnit = '万元'): Line =>
+  (poster) => [poster.guide ? label : '', figure(poster.price), poster.priceUnit || (isSale(poster) ? saleUnit : '元/月')];
 
 const gift =
   (missing: string): Line =>
@@ -61,7 +59,7 @@ export const lines = {
   priceCaption: ({ guide }) => (guide ? '参考价' : '价格'),
   priceKind: (poster) => (isSale(poster) ? '售价' : '租金'),
   projectPrice: ({ price, priceUnit }) => ['', String(price ?? ''), priceUnit ?? ''],
-  dealPrice: (poster) => ['', given(poster.price), poster.priceUnit === '万' ? '万元' : unitOf(poster)],
+  dealPrice: ({ price, priceUnit }) => ['', given(price), priceUnit === '万' ? '万元' : (priceUnit ?? '')],
   unitPrice: ({ house }) => `${bare(house?.unitPrice)}元/平`,
   /** For a rental: how the rent is paid. For a sale: the unit price. */
   terms: (poster) => (isSale(poster) ? `${bare(poster.house?.unitPrice)}元/平` : given(poster.house?.paymode)),
