@@ -17,8 +17,8 @@ export interface ContractDetailPage {
 }
 
 const noRight = 80;
-/** In ms. An editor that closes a moment after its save has already made the page load. */
-const justNow = 2000;
+/** In ms. An editor closes at most this long after its save, which has already made the page load. */
+const closesWithin = 1500;
 
 const detailKey = Symbol('contract');
 
@@ -61,12 +61,14 @@ export function provideContractDetail() {
   const auth = computed<ContractAuth>(() => record.reply?.auth ?? {});
   const bizType = computed(() => contract.value.type ?? page.query.contractType);
 
-  let loadedAt = 0;
-
   /** A change of money also changes whether the contract may be finished, so the contract is loaded too. */
+  const loadMoney = () => [split, receipts, receivables, record].forEach((load) => void load.reload());
+
+  let savedAt = 0;
+  /** For the editors above this page. */
   function reloadMoney() {
-    loadedAt = Date.now();
-    [split, receipts, receivables, record].forEach((load) => void load.reload());
+    savedAt = Date.now();
+    loadMoney();
   }
 
   const editReceivables = () =>
@@ -77,7 +79,6 @@ export function provideContractDetail() {
     );
 
   function init() {
-    loadedAt = Date.now();
     void settings.reload();
     return Promise.all([record, ...blocks].map((load) => load.reload()));
   }
@@ -100,7 +101,7 @@ export function provideContractDetail() {
 
   page.onShow(() => {
     // A customer may have paid online since the last load.
-    if (record.loaded && !refusal.value && Date.now() - loadedAt > justNow) reloadMoney();
+    if (record.loaded && !receipts.loading && !refusal.value && Date.now() - savedAt > closesWithin) loadMoney();
   });
   page.expose({ contract: () => contract.value, receiptsInfo: () => receipts.reply?.incomeInfo } satisfies ContractDetailPage);
   void start();
