@@ -31,7 +31,8 @@ it.each([
 
 it.each<[Contract, string]>([
   [{ type: 'sell', contractHouseType: '住宅', area: 89, loaning: false }, '住宅 · 89㎡ · 无抵押 · -'],
-  [{ type: 'sell', propertyNo: '7' }, '- · - · - · 权证号 7'],
+  [{ type: 'sell', loaning: 1, propertyNo: '7' }, '- · - · 有抵押 · 权证号 7'],
+  [{ type: 'rent', area: 66, rentBegin: '2026-03-01', rentEnd: '2027-02-28' }, '- · 66㎡ · 租期 2026-03-01 - 2027-02-28'],
   [{ type: 'new', room: 3, hall: 0, toilet: 2 }, '- · 3室2卫 · - · -'],
 ])('tells the house of %j', (contract, text) => expect(houseDetail(contract)).toBe(text));
 

@@ -45,7 +45,7 @@ it('takes a rental from the form through its money to finishing', async () => {
   )!;
   const cust = custs.first(({ bizType, status, serviceUserId }) => bizType === 'findRent' && status === '有效' && !!serviceUserId)!;
   Object.assign(house, { price: 66, priceUnit: '元/平/月', serviceUserId: 3 });
-  cust.serviceUserId = 3;
+  cust.serviceUserId = 2;
   const before = contracts.all().length;
   const page = await app.visit({ as: 'manager', address: '/pages/contract/index' });
 
@@ -90,6 +90,8 @@ it('takes a rental from the form through its money to finishing', async () => {
   expect(contract).toMatchObject({
     houseId: house.houseId,
     custId: cust.custId,
+    houseUserId: 3,
+    custUserId: 2,
     houseType: '别墅',
     ownerList: [{ type: '二房东', certType: '身份证', certNo: '330100198701010017' }],
     custList: [{ type: '承租人', certType: '护照', certNo: 'E1234567' }],
