@@ -7,7 +7,7 @@ import { owners, ownersOf } from '../../../backoffice/world/house/owners';
 import { topPage } from '../app';
 import { refuse } from '../faults';
 import { pickPhoto } from '../phone';
-import { button, buttonWith, field } from '../taps';
+import { button, buttonWith, field, houseCards } from '../taps';
 import { useApp } from '../useApp';
 
 const app = useApp();
@@ -32,7 +32,9 @@ async function choose(page: Page, action: string) {
 }
 
 it('a price cut shows on the page of the listing, in the list and in the log, and makes the user the negotiator', async () => {
-  const page = await visitHouse();
+  houses.update(house.houseId, { top: 1 });
+  const page = await app.visit({ as: 'manager', address: '/pages/houseList/index' });
+  await houseCards(page).filter({ hasText: '300万' }).first().click();
   await topPage(page).getByText('调价', { exact: true }).click();
   await topPage(page).getByLabel('价格', { exact: true }).fill('280');
   await topPage(page).getByText('调价20万，降幅6.67%').waitFor();
@@ -50,9 +52,8 @@ it('a price cut shows on the page of the listing, in the list and in the log, an
   expect(changes).toHaveLength(1);
   expect(house.negotiateUserId).toBe(2);
 
-  houses.update(house.houseId, { top: 1 });
-  await page.goto(`${app.url}/#/pages/houseList/index`);
-  await page.getByText('280万').first().waitFor();
+  await page.goBack();
+  await houseCards(page).filter({ hasText: '280万' }).first().waitFor();
 });
 
 it('a rent takes its new price in a new unit, with the reason and its proof', async () => {

@@ -109,6 +109,8 @@ it('keeps what colleagues have changed while the page of the listing, and then i
 it('asks for the follow-up after a lock password until it is written', async () => {
   houses.update(houseId, { keyStatus: '有', lookType: '有门锁密码', keyPassword: '2468#' });
   const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/index?houseId=${houseId}&bizType=sell` });
+  await buttonWith(page, '写跟进').scrollIntoViewIfNeeded();
+  await sees(topPage(page), '暂未收到相关跟进记录');
   await openKeyPage(page);
   await topPage(page).getByText('查看密码').click();
   await page.getByText('2468#').waitFor();
@@ -132,6 +134,7 @@ it('asks for the follow-up after a lock password until it is written', async () 
   await topPage(page).getByPlaceholder('请输入跟进内容').fill('密码可用，室内整洁');
   await save.click();
   await page.waitForURL(/houseDetails\/index/);
+  await sees(topPage(page), '密码可用，室内整洁');
 });
 
 it('a page of a listing that is opened by its address goes back to the listing, which shows the change', async () => {
