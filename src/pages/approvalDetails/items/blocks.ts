@@ -36,23 +36,23 @@ export type Block =
   | { kind: 'files'; list: { url: string }[] }
   | { kind: 'recording'; recording: Playable }
   | { kind: 'people'; people: Person[] }
-  | { kind: 'beside'; sides: Section[] }
+  | { kind: 'beside'; sides: Part[] }
   // These two load what they show.
   | { kind: 'log'; bizType: 'house' | 'cust'; bizId: Id }
   | { kind: 'batch'; batch: Batch; business: string };
 
-export interface Section {
+export interface Part {
   title?: string;
   blocks: Block[];
 }
 
 /** What an approver sees of a record. */
-export type Item = (record: ApprovalRecord, business: Business, code: string) => Section[];
+export type Item = (record: ApprovalRecord, business: Business, code: string) => Part[];
 
 type Absent = undefined | false | '' | 0;
 export const present = <Entry>(entries: (Entry | Absent)[]) => entries.filter(Boolean) as Entry[];
 
-export const section = (title: string | undefined, ...blocks: (Block | Absent)[]): Section => ({ title, blocks: present(blocks) });
+export const part = (title: string | undefined, ...blocks: (Block | Absent)[]): Part => ({ title, blocks: present(blocks) });
 
 export const lines = (...given: (Line | Absent)[]): Block => ({ kind: 'lines', lines: present(given) });
 
@@ -66,7 +66,7 @@ export const card = (type: 'house' | 'cust' | 'newHouse', data?: CustRecord & Ho
   data,
 });
 
-export const houseCard = ({ house }: ApprovalRecord) => section(undefined, card('house', house));
+export const houseCard = ({ house }: ApprovalRecord) => part(undefined, card('house', house));
 
 /** Takes pictures, their addresses, or the addresses joined by ","; gives nothing when there are none. */
 export function pictures(given: string | (string | Picture)[] = [], size?: string): Block | undefined {

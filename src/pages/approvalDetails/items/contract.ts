@@ -10,13 +10,13 @@ import { portrait } from '@/services/staff/person';
 import type { Id } from '@/utils/api';
 import { having } from '@/utils/lists';
 import { withUnit } from '@/utils/withUnit';
-import { grey, labelled, lines, none, section, type Block, type Item, type Person, type Piece } from './blocks';
+import { grey, labelled, lines, none, part, type Block, type Item, type Person, type Piece } from './blocks';
 
 const facts = (facts: Fact[]): Block => ({ kind: 'facts', facts });
 
 function attachments(title: string, files?: { url?: string }[]) {
   const list = having(files, 'url');
-  return section(title, list.length ? { kind: 'files', list } : none('无附件'));
+  return part(title, list.length ? { kind: 'files', list } : none('无附件'));
 }
 
 const numberLink = ({ contractNo, contractId, type }: Contract, look?: 'lead'): Piece =>
@@ -40,7 +40,7 @@ function parties(title: string, list: Party[] = [], custId?: Id) {
     const toCust = () => open('/pages/custDetails/index', { custId });
     return facts([custId ? [...name, toCust] : name, document, tel ? [...phone, () => callPhone(tel)] : phone]);
   });
-  return section(title, ...(blocks.length ? blocks : [none('暂无相关内容')]));
+  return part(title, ...(blocks.length ? blocks : [none('暂无相关内容')]));
 }
 
 export const newContract: Item = ({ contract = {} }) => {
@@ -51,11 +51,11 @@ export const newContract: Item = ({ contract = {} }) => {
       ? [deal, brokersText(contract), grey(`于${createTimeString}签约`)]
       : [enteredBy(contract), `${deal} · ${paymode || '-'}`];
   return [
-    section(undefined, lines(numberLink(contract, 'lead'), ...head)),
-    section(undefined, houseLines(contract)),
-    type === 'new' ? section('卖方', facts(developerFacts(contract))) : parties(type === 'rent' ? '房东' : '卖方', contract.ownerList),
+    part(undefined, lines(numberLink(contract, 'lead'), ...head)),
+    part(undefined, houseLines(contract)),
+    type === 'new' ? part('卖方', facts(developerFacts(contract))) : parties(type === 'rent' ? '房东' : '卖方', contract.ownerList),
     parties(type === 'rent' ? '租客' : '买方', contract.custList, contract.custId),
-    section('备注', remark ? lines(remark) : none('暂无备注')),
+    part('备注', remark ? lines(remark) : none('暂无备注')),
     attachments('合同附件', contract.contractFileList),
   ];
 };
@@ -65,10 +65,10 @@ function contractInfo(contract: Contract = {}) {
   const number = labelled('合同编号：', numberLink(contract));
   if (contract.type === 'new') {
     const deal = `${dealText(contract)}成交 · 于${contract.contractDateString || '-'}签约`;
-    return section('合同信息', lines(number, deal, brokersText(contract)), houseLines(contract));
+    return part('合同信息', lines(number, deal, brokersText(contract)), houseLines(contract));
   }
   const figures = [grey('成交金额：'), `${dealText(contract)}\u3000`, grey('面积：'), withUnit(contract.area, '㎡') || '-'];
-  return section('合同信息', lines(number, labelled('房源：', contract.houseDetail), figures, enteredBy(contract)));
+  return part('合同信息', lines(number, labelled('房源：', contract.houseDetail), figures, enteredBy(contract)));
 }
 
 export const receiptsBlock: Item = ({ income = {}, contract }) => {
@@ -78,7 +78,7 @@ export const receiptsBlock: Item = ({ income = {}, contract }) => {
     name: `${incomeTypeName(incomeType)}+${amount}元`,
     right: incomeDateString,
   };
-  return [section('新增实收', { kind: 'people', people: [receipt] }), attachments('附件', income.incomeFileList), contractInfo(contract)];
+  return [part('新增实收', { kind: 'people', people: [receipt] }), attachments('附件', income.incomeFileList), contractInfo(contract)];
 };
 
 export const receivableBlock: Item = ({ incomeReceivables = [], contract }) => {
@@ -88,7 +88,7 @@ export const receivableBlock: Item = ({ incomeReceivables = [], contract }) => {
       ['备注', remark],
     ]),
   );
-  return [section('应收管理', ...rows), contractInfo(contract)];
+  return [part('应收管理', ...rows), contractInfo(contract)];
 };
 
 export const assignBlock: Item = ({ assign: { contractAssignType, assignsByIncomeTypes = [] } = {}, contract }) => {
@@ -102,5 +102,5 @@ export const assignBlock: Item = ({ assign: { contractAssignType, assignsByIncom
     lines(grey(incomeTypeName(incomeType))),
     { kind: 'people', people: assigns.map(personOf) },
   ]);
-  return [section('业绩分配', ...(subjects.length ? subjects : [none('暂无业绩分配')])), contractInfo(contract)];
+  return [part('业绩分配', ...(subjects.length ? subjects : [none('暂无业绩分配')])), contractInfo(contract)];
 };

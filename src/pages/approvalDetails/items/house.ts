@@ -5,9 +5,9 @@ import type { ApprovalRecord, OwnerEntry } from '@/services/audit/record';
 import { dayOf, layoutText } from '@/services/contract/texts';
 import { tag } from '@/utils/tags';
 import { withUnit } from '@/utils/withUnit';
-import { grey, houseCard, labelled, lines, none, pictures, present, recording, section, video, wide, type Item } from './blocks';
+import { grey, houseCard, labelled, lines, none, part, pictures, present, recording, video, wide, type Item } from './blocks';
 
-const dotted = (...parts: (string | undefined)[]) => parts.map((part) => part || '-').join(' · ');
+const dotted = (...parts: (string | undefined)[]) => parts.map((text) => text || '-').join(' · ');
 
 export const addHouse: Item = (record) => {
   const { house, repeatHouseList: list = [] } = record;
@@ -16,7 +16,7 @@ export const addHouse: Item = (record) => {
   const tip = `已委托过${list.length}套房源`;
   const showEntrusted = () => open('/pages/houseEdit/houseInfoList/index', {}, { send: { initData: { list, title: '已委托房源', tip } } });
   return [
-    section(
+    part(
       undefined,
       lines({ text: house.title || '-', look: 'lead', tap: () => kinds.house.open(house) }),
       {
@@ -41,7 +41,7 @@ function key({ uploadKey: key = {} }: ApprovalRecord) {
     key.lookType === '有门锁密码'
       ? [labelled('门锁密码：', key.keyPassword && '******')]
       : [labelled('钥匙编号：', key.keyNo), labelled('收钥门店：', key.keyDeptName)];
-  return section(
+  return part(
     undefined,
     lines(...access, labelled('收钥日期：', key.keyDate), labelled('收钥人：', key.keyUserName), labelled('备注：', key.keyRemark)),
     pictures(key.keyFile, wide),
@@ -49,7 +49,7 @@ function key({ uploadKey: key = {} }: ApprovalRecord) {
 }
 
 const trust = ({ uploadTrust: trust = {} }: ApprovalRecord) =>
-  section(
+  part(
     undefined,
     lines(
       labelled('委托书编号：', trust.trustNo),
@@ -72,8 +72,8 @@ export function houseOwner(record: ApprovalRecord) {
   const { oldOwnerList, ownerList, remark } = record.editHouseOwner ?? {};
   return [
     houseCard(record),
-    section('原业主信息', ...owners(oldOwnerList)),
-    section('新业主信息', ...owners(ownerList), recording(record), lines(labelled('备注：', remark, ''))),
+    part('原业主信息', ...owners(oldOwnerList)),
+    part('新业主信息', ...owners(ownerList), recording(record), lines(labelled('备注：', remark, ''))),
   ];
 }
 
@@ -83,8 +83,8 @@ export const changePrice: Item = (record) => {
   const proof = pictures(images, wide);
   return present([
     houseCard(record),
-    section('调价理由', lines(content || '-'), !call && proof),
-    call && section('录音', none(record.recording?.content ?? ''), call, proof),
+    part('调价理由', lines(content || '-'), !call && proof),
+    call && part('录音', none(record.recording?.content ?? ''), call, proof),
   ]);
 };
 
@@ -92,7 +92,7 @@ export const houseSeal: Item = (record) => {
   const { dutyUserName, reason, imgs, unsealTime } = record.turnSeal ?? {};
   return [
     houseCard(record),
-    section(
+    part(
       '封盘信息',
       lines(labelled('封盘后负责人：', dutyUserName), labelled('封盘原因：', reason), imgs && grey('附加图片：')),
       pictures(imgs, wide),

@@ -3,7 +3,7 @@ import type { Business, ItemName } from '@/services/audit/businesses';
 import type { ApprovalRecord } from '@/services/audit/record';
 import { portrait } from '@/services/staff/person';
 import { fileUrl } from '@/utils/config';
-import { card, grey, labelled, lines, pictures, present, section, wide, type Item, type Person } from './blocks';
+import { card, grey, labelled, lines, part, pictures, present, wide, type Item, type Person } from './blocks';
 import { assignBlock, newContract, receiptsBlock, receivableBlock } from './contract';
 import { addHouse, changePrice, houseOwner, houseSeal, uploadKeyOrTrust } from './house';
 import { anyLook } from './look';
@@ -11,14 +11,14 @@ import { editImgVideo, houseCorrect } from './media';
 
 const haveDynamic: Item = ({ house, cust }, { area }) => {
   const [bizType, record, bizId] = area === '房源' ? (['house', house, house?.houseId] as const) : (['cust', cust, cust?.custId] as const);
-  return present([section(undefined, card(bizType, record)), bizId && section(undefined, { kind: 'log', bizType, bizId })]);
+  return present([part(undefined, card(bizType, record)), bizId && part(undefined, { kind: 'log', bizType, bizId })]);
 };
 
 const batchOperation: Item = ({ houseList = [], custList = [] }, { area, operation, codes }, code) => {
   const title = operation === '转为无效' ? '转无效' : `获取${area}`;
   const batch =
     area === '房源' ? { title, type: 'house' as const, listData: houseList } : { title, type: 'cust' as const, listData: custList };
-  return [section(undefined, { kind: 'batch', batch, business: codes.startsWith(code) ? 'sell' : 'rent' })];
+  return [part(undefined, { kind: 'batch', batch, business: codes.startsWith(code) ? 'sell' : 'rent' })];
 };
 
 const sign: Item = ({ sign: { signId, contractName = '-' } = {} }) => {
@@ -28,13 +28,13 @@ const sign: Item = ({ sign: { signId, contractName = '-' } = {} }) => {
     right: '预览',
     tap: () => open('/pages/sign/preview/preview', { signId }),
   };
-  return [section(undefined, { kind: 'people', people: [file] })];
+  return [part(undefined, { kind: 'people', people: [file] })];
 };
 
 const jointSale: Item = ({ mlsUser: { avatar, name, tel, corpName, deptName, roleName, imgs } = {} }) => {
   const facts = { '姓名：': name, '电话：': tel, '公司：': corpName, '门店：': deptName, '岗位：': roleName };
   return [
-    section(
+    part(
       undefined,
       lines(grey('头像：')),
       { kind: 'people', people: [{ avatar: portrait(avatar), name: '' }] },
@@ -65,7 +65,7 @@ const items: Record<ItemName, Item> = {
 };
 
 /** Corrections and changes of the owners are recognised by members of the record, everything else by the code. */
-export function sectionsOf(record: ApprovalRecord, business: Business | undefined, code: string) {
+export function partsOf(record: ApprovalRecord, business: Business | undefined, code: string) {
   const byCode = business?.item ? items[business.item](record, business, code) : [];
   return [...(record.correctType ? houseCorrect(record) : []), ...(record.editHouseOwner ? houseOwner(record) : byCode)];
 }

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { businessOf } from '@/services/audit/businesses';
 import type { ApprovalRecord } from '@/services/audit/record';
-import { sectionsOf } from '.';
+import { partsOf } from '.';
 import { readable } from '../parts/activity';
 import { subTitleOf } from '../parts/subTitle';
-import type { Block, Section } from './blocks';
+import type { Block, Part } from './blocks';
 
 function wordsOf(block: Block): string[] {
   if (block.kind === 'lines')
@@ -19,8 +19,8 @@ function wordsOf(block: Block): string[] {
   return block.kind === 'beside' ? textOf(block.sides) : [`<${block.kind}>`];
 }
 
-const textOf = (sections: Section[]) => sections.flatMap(({ title, blocks }) => [...(title ? [title] : []), ...blocks.flatMap(wordsOf)]);
-const shown = (code: string, record: ApprovalRecord) => textOf(sectionsOf(record, businessOf(code, 'audit'), code)).join('|');
+const textOf = (parts: Part[]) => parts.flatMap(({ title, blocks }) => [...(title ? [title] : []), ...blocks.flatMap(wordsOf)]);
+const shown = (code: string, record: ApprovalRecord) => textOf(partsOf(record, businessOf(code, 'audit'), code)).join('|');
 
 const split = (contractAssignType: string) => ({
   assign: {

@@ -2,7 +2,7 @@ import { businesses } from '@/services/audit/businesses';
 import type { ApprovalRecord } from '@/services/audit/record';
 import { homeOf } from '@/services/look/record';
 import { having } from '@/utils/lists';
-import { card, grey, houseCard, labelled, lines, none, pictures, present, section, video, type Item } from './blocks';
+import { card, grey, houseCard, labelled, lines, none, part, pictures, present, video, type Item } from './blocks';
 
 const square = 'h_120,w_120';
 
@@ -18,14 +18,11 @@ function withCustomer({ cust, lookHouses = [], lookFiles = [], lookConfirm, look
       .map(({ url }) => url);
   const files = present([...urls(2).map(video), pictures(urls(1), square)]);
   return present([
-    section(undefined, card('cust', cust)),
-    section(
-      '带看房源',
-      ...lookHouses.flatMap((shown) => [card(shown.houseBizType === 1 ? 'newHouse' : 'house', homeOf(shown)), told(shown)]),
-    ),
-    section('附件', ...(files.length ? files : [none('暂无带看附件')])),
+    part(undefined, card('cust', cust)),
+    part('带看房源', ...lookHouses.flatMap((shown) => [card(shown.houseBizType === 1 ? 'newHouse' : 'house', homeOf(shown)), told(shown)])),
+    part('附件', ...(files.length ? files : [none('暂无带看附件')])),
     lookConfirm &&
-      section(
+      part(
         '带看确认',
         lines(
           [grey('客户确认\u3000'), { text: '已确认', icon: 'icondone' }],
@@ -35,12 +32,12 @@ function withCustomer({ cust, lookHouses = [], lookFiles = [], lookConfirm, look
           labelled('网络：', lookConfirm.network),
         ),
       ),
-    lookRating && section(undefined, lines({ text: '客户评价', look: 'lead', stars: lookRating.rating }, lookRating.content)),
+    lookRating && part(undefined, lines({ text: '客户评价', look: 'lead', stars: lookRating.rating }, lookRating.content)),
   ]);
 }
 
 export const anyLook: Item = (record, business) => {
   if (business !== businesses.lookAlone) return withCustomer(record);
   const look = record.houseLookAlone ?? {};
-  return [houseCard(record), section(undefined, told(look), pictures(present([look.lookImg]), square))];
+  return [houseCard(record), part(undefined, told(look), pictures(present([look.lookImg]), square))];
 };

@@ -2,7 +2,7 @@ import { open } from '@/app/stack';
 import { businesses } from '@/services/audit/businesses';
 import type { ApprovalRecord } from '@/services/audit/record';
 import { having } from '@/utils/lists';
-import { houseCard, labelled, lines, none, pictures, section, video, wide, type Block, type Item } from './blocks';
+import { houseCard, labelled, lines, none, part, pictures, video, wide, type Block, type Item } from './blocks';
 
 const groups = [
   ['室内图', 'indoorImg', 'oldIndoorImg'],
@@ -18,23 +18,23 @@ const panorama = (vrUrl: string): Block => ({
 
 export const editImgVideo: Item = (record, business) => {
   const { videoUrl, imgList, vrUrl } = record;
-  if (business === businesses.video) return [houseCard(record), section('视频', video(videoUrl) ?? none('无'))];
+  if (business === businesses.video) return [houseCard(record), part('视频', video(videoUrl) ?? none('无'))];
   return [
     houseCard(record),
-    ...groups.map(([title, group]) => section(title, pictures(having(imgList?.[group], 'url'), wide) ?? none('无'))),
-    section('全景房源', vrUrl ? panorama(vrUrl) : none('无')),
+    ...groups.map(([title, group]) => part(title, pictures(having(imgList?.[group], 'url'), wide) ?? none('无'))),
+    part('全景房源', vrUrl ? panorama(vrUrl) : none('无')),
   ];
 };
 
 const compared = (what: string, before?: Block, after?: Block) =>
-  section(undefined, {
+  part(undefined, {
     kind: 'beside',
-    sides: [section(`原${what}`, before ?? none('暂无')), section(`新${what}`, after ?? none('暂无'))],
+    sides: [part(`原${what}`, before ?? none('暂无')), part(`新${what}`, after ?? none('暂无'))],
   });
 
 export function houseCorrect(record: ApprovalRecord) {
   const basis = (what: string, before?: string, after?: string) =>
-    section(undefined, lines(labelled(`原${what}人：`, before), labelled(`新${what}人：`, after), labelled('原因：', record.reason)));
+    part(undefined, lines(labelled(`原${what}人：`, before), labelled(`新${what}人：`, after), labelled('原因：', record.reason)));
 
   if (Number(record.correctType) === 1)
     return [
