@@ -7,8 +7,8 @@ import type { Id } from '@/utils/api';
 import type { Tag, Tone } from '@/utils/tags';
 import type { Batch } from '../events';
 
-/** A part of a line; `look` is one of the shared text classes, and with `tap` it is a link. */
-export type Piece = string | { text?: string; look?: 'second' | 'lead' | 'label'; icon?: string; stars?: number; tap?: () => unknown };
+/** A piece of a line; `style` is one of the shared text classes, and with `tap` it is a link. */
+export type Piece = string | { text?: string; style?: 'second' | 'lead' | 'label'; icon?: string; stars?: number; tap?: () => unknown };
 export type Line = Piece | Piece[];
 
 export interface Picture {
@@ -56,7 +56,7 @@ export const part = (title: string | undefined, ...blocks: (Block | Absent)[]): 
 
 export const lines = (...given: (Line | Absent)[]): Block => ({ kind: 'lines', lines: present(given) });
 
-export const grey = (text?: string): Piece => ({ text, look: 'second' });
+export const grey = (text?: string): Piece => ({ text, style: 'second' });
 
 export const labelled = (label: string, value?: Piece, none = '-'): Line => [grey(label), value || none];
 

@@ -19,14 +19,14 @@ function attachments(title: string, files?: { url?: string }[]) {
   return part(title, list.length ? { kind: 'files', list } : none('无附件'));
 }
 
-const numberLink = ({ contractNo, contractId, type }: Contract, look?: 'lead'): Piece =>
-  contractNo ? { text: contractNo, look, tap: () => open('/pages/contractDetails/index', { contractId, contractType: type }) } : '-';
+const numberLink = ({ contractNo, contractId, type }: Contract, style?: 'lead'): Piece =>
+  contractNo ? { text: contractNo, style, tap: () => open('/pages/contractDetails/index', { contractId, contractType: type }) } : '-';
 
 const enteredBy = ({ createUserName, contractDateString }: Contract) => grey(`${createUserName || '-'} · ${contractDateString || '-'}`);
 
 const houseLines = (contract: Contract) =>
   lines(
-    { text: contract.houseDetail || '-', look: 'label' },
+    { text: contract.houseDetail || '-', style: 'label' },
     grey(houseDetail(contract, contract.houseType)),
     grey(contract.address || '-'),
   );

@@ -18,7 +18,7 @@ export const addHouse: Item = (record) => {
   return [
     part(
       undefined,
-      lines({ text: house.title || '-', look: 'lead', tap: () => kinds.house.open(house) }),
+      lines({ text: house.title || '-', style: 'lead', tap: () => kinds.house.open(house) }),
       {
         kind: 'tags',
         tags: present([tag(house.level, 'warning'), tag(house.openType, 'warning'), tag(house.keyStatus === '有' && '钥匙', 'success')]),
@@ -27,7 +27,7 @@ export const addHouse: Item = (record) => {
         grey(dotted(layoutText({ room, hall, toilet }), withUnit(house.area, '㎡'), floorText(house))),
         grey(dotted(house.towards, house.decoration, house.houseType)),
         [
-          { text: `${price || '-'}${priceUnit}`, look: 'lead' },
+          { text: `${price || '-'}${priceUnit}`, style: 'lead' },
           grey(house.bizType === 'sell' && unitPrice ? `\u3000${unitPrice}元/㎡` : ''),
         ],
         list.length && { text: `该业主${tip}`, icon: 'iconeditinvaildreason', tap: showEntrusted },

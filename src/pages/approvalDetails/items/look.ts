@@ -32,7 +32,7 @@ function withCustomer({ cust, lookHouses = [], lookFiles = [], lookConfirm, look
           labelled('网络：', lookConfirm.network),
         ),
       ),
-    lookRating && part(undefined, lines({ text: '客户评价', look: 'lead', stars: lookRating.rating }, lookRating.content)),
+    lookRating && part(undefined, lines({ text: '客户评价', style: 'lead', stars: lookRating.rating }, lookRating.content)),
   ]);
 }
 
