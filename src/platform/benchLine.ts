@@ -11,7 +11,7 @@ const deeds: Record<string, ((args: unknown) => string) | undefined> = {
   quit: () => '退出应用',
 };
 
-const look = `position: fixed; z-index: 30000; inset: var(--bar-height) 0 auto; padding: 4px 12px; background: #1c1d1f; color: #ffd60a;
+const style = `position: fixed; z-index: 30000; inset: var(--bar-height) 0 auto; padding: 4px 12px; background: #1c1d1f; color: #ffd60a;
   font: 12px/18px sans-serif; text-align: center; pointer-events: none`;
 
 /** In ms: how long the line is shown. */
@@ -24,7 +24,7 @@ export function tellDeed(service: string, args: unknown) {
   if (!deed) return;
   const title = `手机上此时会：${deed(args)}`;
   const line = Object.assign(document.createElement('aside'), { title });
-  line.style.cssText = look;
+  line.style.cssText = style;
   // The text is in a shadow root, so that tests that search the page for a text don't find it.
   line.attachShadow({ mode: 'closed' }).append(title);
   document.body.append(line);

@@ -312,7 +312,7 @@ export const saves = {
     stored: () => staff.find(({ userId, roleId, deptId }) => userId === 3 && roleId === 4 && deptId === 5),
   }),
 
-  'a look at an empty home'() {
+  'a check of an empty home'() {
     const { houseId } = ownHome();
     return {
       as: 'broker',

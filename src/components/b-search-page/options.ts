@@ -2,7 +2,7 @@
 export type NothingKind = 'short' | 'whole' | 'titled' | 'silent';
 
 /** How search pages differ from each other. */
-export interface SearchLook {
+export interface SearchOptions {
   title?: string;
   placeholder: string;
   /** A button beside the box, which emits `done`. */
