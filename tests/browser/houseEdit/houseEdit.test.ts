@@ -296,18 +296,22 @@ it('edits a sale from its page, converts it into a rent once, finds the second t
     await page.getByText('暂存', { exact: true }).click();
   }
 
-  const { floor, hall, toilet, towards } = houses.update(source.houseId, { sellPoint: '不再提供的卖点,南北通透' })!;
+  const stored = { ...houses.update(source.houseId, { sellPoint: '不再提供的卖点,南北通透' })! };
   await fromMenu('编辑房源');
   await tap(page, '编辑门牌号');
   await choose(page, '栋座', '2栋');
   await choose(page, '房号', '1101A', '1101A');
+  // The dictionary knows this room, with other facts.
+  await choose(page, '房号', '201');
+  expect(await field(page, '面积').inputValue()).toBe(String(stored.area));
   await field(page, '面积').fill('123.45');
   await field(page, '卖点').click();
   await option(page, '采光好').click();
   await tap(page, '确定');
   await tap(page, '保存');
   await topPage(page).getByText('123.45').first().waitFor();
-  expect(source).toMatchObject({ blockNo: '2', cell: '1101A', floor, hall, toilet, towards, sellPoint: '南北通透,采光好,不再提供的卖点' });
+  const { floor, hall, toilet, towards } = stored;
+  expect(source).toMatchObject({ blockNo: '2', cell: '201', floor, hall, toilet, towards, sellPoint: '南北通透,采光好,不再提供的卖点' });
 
   await convert();
   await fail(page, '/house/getRepeatHouse', 1);

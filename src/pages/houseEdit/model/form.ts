@@ -10,16 +10,11 @@ export interface OwnerRow extends Owner {
   tip?: { info: string; list: OwnedHouse[] | null; telError?: boolean } | null;
 }
 
-/** A value that the estate dictionary has filled in, and the one that it replaced. */
-export interface Filled {
-  told: Typed;
-  before?: Typed;
-}
-
 export interface RoomRow {
   cellNo: string;
   area?: Typed;
-  filledArea?: Filled;
+  /** The area that the estate dictionary has filled in. */
+  toldArea?: Typed;
 }
 
 interface Core {
@@ -54,8 +49,8 @@ interface Core {
 /** The values that the items of the listing form write. The company's custom fields are in it too, under their own names. */
 export type ListingForm = Core & Partial<Record<Exclude<FieldName, keyof Core>, Typed>>;
 
-/** Whether the form began with the values of a stored listing, of one that is copied, or of a gathered one. */
-export const hasSource = ({ houseId, convertId, gatherId }: ListingForm) => !!(houseId || convertId || gatherId);
+/** The listing is neither stored nor copied from a stored one. */
+export const isNew = ({ houseId, convertId }: ListingForm) => !houseId && !convertId;
 
 export const newOwner = (): OwnerRow => ({ ownerName: '', tel: '' });
 

@@ -3,61 +3,57 @@ import type { Cell } from '@/services/estate/records';
 import { isEmpty } from '@/utils/emptiness';
 import { wordsOf } from '@/utils/words';
 import { useEntry } from '../../model/entry';
-import { hasSource, totalArea, type Filled, type RoomRow, type Typed } from '../../model/form';
+import { isNew, totalArea, type RoomRow, type Typed } from '../../model/form';
 import type { PlaceLists } from '../../model/placeModes';
 
-const facts = wordsOf('floor room hall toilet towards');
-type Fact = (typeof facts)[number] | 'totalFloor' | 'buildYear';
+const roomFacts = wordsOf('floor room hall toilet towards');
+type Fact = (typeof roomFacts)[number] | 'totalFloor' | 'buildYear';
 
 /** "52.90" is 52.9. */
-const isSame = (value: unknown, other: Typed) => !!other && (value === other || Number(value) === Number(other));
-
-/** The value without what the dictionary has filled in. If the user has changed it since, it stays. */
-const own = (value: Typed | undefined, filled?: Filled) => (filled && isSame(value, filled.told) ? (filled.before ?? null) : value);
+const isSame = (value: unknown, other?: Typed) => !!other && (value === other || Number(value) === Number(other));
 
 /** Fills in what the dictionary knows about the rooms on the form, and takes it back when the form changes to other rooms. */
 export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
   const { form, fieldMap } = useEntry();
-  const names = facts.filter((name) => fieldMap[name]?.enabled);
+  const names = roomFacts.filter((name) => fieldMap[name]?.enabled);
   const takesTotalFloor = !form.houseId && form.houseType !== '别墅' && !!fieldMap.totalFloor?.enabled;
-  const filled: Partial<Record<Fact, Filled>> = {};
+  /** What the dictionary has filled in on this form. */
+  const told: Partial<Record<Fact, Typed>> = {};
 
   const factsOf = ({ cellNo }: RoomRow): Cell => lists.value.cells?.find((cell) => cell.cellNo === cellNo) ?? {};
   const highestFloor = () => Math.max(0, ...(lists.value.cells ?? []).map(({ floor }) => Number(floor) || 0));
 
+  /**
+   * The dictionary replaces what the user has entered for a new listing. A stored or copied listing may know better: it gets only
+   * what it lacks.
+   */
+  const mayReplace = (value: unknown) => isNew(form) || isEmpty(value);
+
+  function tell(name: Fact, value?: Typed) {
+    if (value) form[name] = told[name] = value;
+  }
+
+  /** If the user has changed the value since, it stays. */
   function takeBack(name: Fact) {
-    form[name] = own(form[name], filled[name]);
-    filled[name] = undefined;
+    if (isSame(form[name], told[name])) form[name] = null;
+    told[name] = null;
   }
-
-  /** A new listing gets nothing back: what the user had entered was about another room. */
-  const filling = (told: Typed, before?: Typed): Filled => ({ told, before: hasSource(form) ? before : null });
-
-  function fill(name: Fact, told?: Typed) {
-    takeBack(name);
-    if (!told) return;
-    filled[name] = filling(told, form[name]);
-    form[name] = told;
-  }
-
-  const takeBackArea = (row: RoomRow) => Object.assign(row, { area: own(row.area, row.filledArea), filledArea: undefined });
-
-  function fillArea(row: RoomRow, told?: Typed) {
-    if (told) Object.assign(row, { area: told, filledArea: filling(told, row.area) });
-  }
-
-  /** The facts of a stored or copied listing are about its own room, even if some are missing. */
-  const hasOwnFacts = () => hasSource(form) && names.some((name) => !isEmpty(form[name]));
 
   function addFacts() {
     const known = factsOf(form.cellModel[0]!);
-    for (const name of names) if (isEmpty(form[name])) fill(name, known[name]);
+    for (const name of names) if (isEmpty(form[name])) tell(name, known[name]);
+  }
+
+  function tellArea(row: RoomRow, area?: Typed) {
+    if (area) row.area = row.toldArea = area;
+  }
+
+  function takeBackArea(row: RoomRow) {
+    if (isSame(row.area, row.toldArea)) row.area = null;
   }
 
   /** Rooms that were entered together have only one area, in the first row. */
-  function addArea(row: RoomRow, { area }: Cell) {
-    if (row.area === null || (isEmpty(form.area) && isEmpty(row.area))) fillArea(row, area);
-  }
+  const lacksArea = ({ area }: RoomRow) => area === null || (isEmpty(form.area) && isEmpty(area));
 
   /** The listing is as large as its rooms together, unless the user has entered another size. */
   function addUp(formerTotal: number | null) {
@@ -68,7 +64,7 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
   function changeRooms(former: RoomRow[]) {
     if (form.cellModel[0]!.cellNo !== former[0]!.cellNo) {
       names.forEach(takeBack);
-      if (!hasOwnFacts()) addFacts();
+      addFacts();
     }
     addUp(totalArea(former));
   }
@@ -81,10 +77,9 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
   }
 
   function enterRooms() {
-    if (hasOwnFacts()) return;
     addFacts();
     const formerTotal = totalArea(form.cellModel);
-    for (const row of form.cellModel) addArea(row, factsOf(row));
+    for (const row of form.cellModel.filter(lacksArea)) tellArea(row, factsOf(row).area);
     addUp(formerTotal);
   }
 
@@ -95,33 +90,42 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
   }
 
   /**
-   * After the dictionary has answered for the new building. If the building itself was picked, its total floors are fixed. The
-   * dictionary may lack the highest rooms, so the user can correct them after picking the estate again.
+   * After the dictionary has answered for the new building. If the building itself was picked for a new listing, its total floors
+   * are fixed. The dictionary may lack the highest rooms, so the user can correct them after picking the estate again.
    */
   function enterBuilding(isPicked: boolean) {
     enterRooms();
+    const isFixed = isPicked && isNew(form);
     const totalFloor = highestFloor();
-    if (!takesTotalFloor || !totalFloor || !(isPicked || isEmpty(form.totalFloor))) return;
-    fill('totalFloor', totalFloor);
-    form.totalFloorDisabled = isPicked;
+    if (!takesTotalFloor || !totalFloor || !(isFixed || isEmpty(form.totalFloor))) return;
+    tell('totalFloor', totalFloor);
+    form.totalFloorDisabled = isFixed;
   }
 
   /** Puts a room of the dictionary, or a typed one, into a row of the sheet. */
-  function fillRow(row: RoomRow, room: Cell) {
-    row.cellNo = room.cellNo ?? '';
-    addArea(takeBackArea(row), room);
+  function fillRow(row: RoomRow, { cellNo = '', area }: Cell) {
+    row.cellNo = cellNo;
+    takeBackArea(row);
+    if (isNew(form) || lacksArea(row)) tellArea(row, area);
   }
 
-  /** The only room of the listing was picked: what the dictionary knows about it counts more than what the user has entered. */
+  /** The only room of the listing was picked. */
   function takeRoom(room: Cell) {
     leaveRooms();
     const row = form.cellModel[0]!;
     row.cellNo = room.cellNo ?? '';
     form.cell = room.cellNo || null;
-    for (const name of names) fill(name, room[name]);
-    fillArea(row, room.area);
-    if (room.area) form.area = room.area;
+    for (const name of names) if (mayReplace(form[name])) tell(name, room[name]);
+    if (!room.area || !mayReplace(form.area)) return;
+    tellArea(row, room.area);
+    form.area = room.area;
   }
 
-  return { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom, fill };
+  /** After an estate was picked. */
+  function takeBuildYear(year: number | null) {
+    takeBack('buildYear');
+    if (mayReplace(form.buildYear)) form.buildYear = told.buildYear = year;
+  }
+
+  return { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom, takeBuildYear };
 }

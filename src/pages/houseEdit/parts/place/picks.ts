@@ -3,7 +3,7 @@ import { placeApi } from '@/services/estate/api';
 import { isLocked, type Cell, type Section } from '@/services/estate/records';
 import { optional } from '@/utils/replies';
 import { useEntry } from '../../model/entry';
-import { hasSource, newRoom, type RoomRow } from '../../model/form';
+import { isNew, newRoom, type RoomRow } from '../../model/form';
 import type { Mode } from '../../model/placeModes';
 import { useDictionary } from './dictionary';
 import { useRoomFacts } from './facts';
@@ -20,12 +20,14 @@ async function pickNumber(entries: [number: string | undefined, word?: string][]
 export function usePlacePicks() {
   const { form, fieldMap, blockData, validateRepeat } = useEntry();
   const { lists, modes, refresh, current } = useDictionary();
-  const { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom, fill } = useRoomFacts(lists);
+  const { leaveBuilding, enterBuilding, changeRooms, fillRow, takeRoom, takeBuildYear } = useRoomFacts(lists);
 
-  /** A stored or copied listing keeps its size when its door plate is corrected. */
+  /** The rooms of a stored or copied listing keep their sizes, since only their numbers are corrected. */
   function clearRoom() {
-    const area = hasSource(form) ? form.area : null;
-    Object.assign(form, { cell: null, cellModel: [{ ...newRoom(), area }], area });
+    if (!form.cell) return;
+    form.cell = null;
+    if (isNew(form)) Object.assign(form, { cellModel: [newRoom()], area: null });
+    else for (const row of form.cellModel) row.cellNo = '';
   }
 
   function clearUnit() {
@@ -33,12 +35,10 @@ export function usePlacePicks() {
     clearRoom();
   }
 
-  async function takeBuildYear({ sectionId }: Section) {
+  async function loadBuildYear({ sectionId }: Section) {
     if (form.houseId || !fieldMap.buildYear?.enabled) return;
     const reply = sectionId ? await optional(placeApi.getBuildYear(sectionId)) : { data: undefined };
-    if (!reply || blockData.section?.sectionId !== sectionId) return;
-    if (!hasSource(form)) form.buildYear = null;
-    fill('buildYear', reply.data?.buildYear);
+    if (reply && blockData.section?.sectionId === sectionId) takeBuildYear(reply.data?.buildYear ?? null);
   }
 
   async function enter(isPicked: boolean) {
@@ -56,7 +56,7 @@ export function usePlacePicks() {
     blockData.section = section;
     form.section = section.sectionName ?? null;
     void enter(false);
-    void takeBuildYear(section);
+    void loadBuildYear(section);
     validateRepeat();
   }
 

@@ -2,7 +2,7 @@ import { watch } from 'vue';
 import type { EntryFieldMap } from '@/services/house/entry';
 import { isEmpty } from '@/utils/emptiness';
 import { useEntry } from '../../model/entry';
-import type { ListingForm } from '../../model/form';
+import { isNew, type ListingForm } from '../../model/form';
 
 const words = [
   { number: 'blockNo', word: 'blockName', usual: '栋' },
@@ -22,9 +22,8 @@ export function fillWords(form: ListingForm, fieldMap: EntryFieldMap) {
 /** A new listing starts with all words. A stored or copied one keeps its numbers as they are, and gets a word only with a new number. */
 export function useWords() {
   const { form, fieldMap } = useEntry();
-  const isNew = !form.houseId && !form.convertId;
   for (const one of words) {
-    if (isNew) fill(form, fieldMap, one);
+    if (isNew(form)) fill(form, fieldMap, one);
     else if (isEmpty(form[one.number]))
       watch(
         () => form[one.number],
