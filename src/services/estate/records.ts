@@ -1,4 +1,4 @@
-/** An estate of the dictionary; one that was only typed has no `sectionId`. */
+/** An estate (小区) of the dictionary; one that was only typed has no `sectionId`. */
 export interface Section {
   sectionId?: number;
   sectionName?: string;

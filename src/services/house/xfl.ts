@@ -1,6 +1,6 @@
 import { cooperationRequest, type ApiReply } from '@/utils/request';
 
-/** The state of a listing on the outside platform. */
+/** The state of a listing on the website 幸福里, which the service calls "xfl". */
 export interface PushDetail {
   /** 1 when it is put up. */
   isPush?: number;
