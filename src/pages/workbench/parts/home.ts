@@ -100,17 +100,18 @@ export function useHome() {
     return global.initWorkbenchCount();
   }
 
+  async function loadPoster() {
+    const reply = await answerOf(dailyPosterApi.getLoginPoster());
+    today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster;
+  }
+
   async function load(force = false) {
     const isNewest = loads.start();
     if (date !== dateOf()) {
       date = dateOf();
       Object.assign(today, { rptDetail: undefined, gainData: undefined, loginPoster: undefined, updateDateText: undefined });
     }
-    const poster = async () => {
-      const reply = await answerOf(dailyPosterApi.getLoginPoster());
-      today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster;
-    };
-    if (!loadedAt || !today.loginPoster) void poster();
+    if (!loadedAt || !today.loginPoster) void loadPoster();
     const figures = async () => {
       const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
       if (!isNewest()) return;
@@ -142,8 +143,10 @@ export function useHome() {
 
   function show() {
     if (global.update) void arrange();
-    if (date !== dateOf() || Date.now() - loadedAt > freshFor) void load();
-    else if (counts.isOld()) void count();
+    if (date !== dateOf() || Date.now() - loadedAt > freshFor) return void load();
+    if (counts.isOld()) void count();
+    // In the morning, the phone may have had no network yet.
+    if (!today.loginPoster) void loadPoster();
   }
   usePage().onShow(show);
 
