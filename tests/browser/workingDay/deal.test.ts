@@ -130,7 +130,7 @@ it('takes a deal from a new listing and a new buyer to the ranking and the stati
 
   const manager = await app.visit({ as: 'manager' });
   await followMessage(manager, '审批消息', `${brokerName}提交的“新增合同”等待你审批`);
-  for (const text of [contractNo, '515万成交 · 组合贷款', '有抵押', '沈女士', buyer]) await sees(topPage(manager), text);
+  for (const text of [contractNo, '515万成交 · 组合贷款', `住宅 · ${area}㎡ · 有抵押`, '沈女士', buyer]) await sees(topPage(manager), text);
   await passApproval(manager);
   await settleAndFinish(manager, contractNo);
 
