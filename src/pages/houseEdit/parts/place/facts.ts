@@ -50,6 +50,7 @@ export function useRoomFacts(lists: Readonly<ShallowRef<PlaceLists>>) {
 
   function takeBackArea(row: RoomRow) {
     if (isSame(row.area, row.toldArea)) row.area = null;
+    row.toldArea = null;
   }
 
   /** Rooms that were entered together have only one area, in the first row. */
