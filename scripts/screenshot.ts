@@ -1,7 +1,7 @@
 /**
  * Takes pictures of pages and joins them side by side; prints what went wrong while they loaded.
  *
- *     npx tsx scripts/look.ts "/pages/houseBatch/index?contentId=1" [more addresses] [/tmp/look.png]
+ *     npx tsx scripts/screenshot.ts "/pages/houseBatch/index?contentId=1" [more addresses] [/tmp/app.png]
  *       [--as admin|manager|broker|nobody] [--full] [--width 375] [--tap 更多 --tap 调价] [--port 8088]
  *
  * Without a port it serves the sources itself, on a fresh world.
@@ -23,7 +23,7 @@ const { positionals, values } = parseArgs({
     tap: { type: 'string', multiple: true, default: [] },
   },
 });
-const file = positionals.find((word) => /^[^?]*\.png$/.test(word)) ?? join(tmpdir(), 'look.png');
+const file = positionals.find((word) => /^[^?]*\.png$/.test(word)) ?? join(tmpdir(), 'app.png');
 const addresses = positionals.filter((word) => word !== file);
 const width = Number(values.width);
 const tallest = 4000;
