@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pageKey } from '@/app/page';
-import { back, open, relaunch } from '@/app/stack';
+import { back, open, relaunch, topPage } from '@/app/stack';
 import { toast } from '@/app/toast';
 import { useAct } from './act';
 import { useLoad } from './load';
@@ -46,6 +46,19 @@ test('a save that was stopped, refused or not answered can be tried again', asyn
     expect(toast.value?.title).toBe(words);
   }
   expect(await act(call, { failed })).toMatchObject({ ok: true });
+});
+
+test('if the user goes back during a save, the page there shows again once it has ended', async () => {
+  const shows = vi.fn();
+  topPage()!.hook('show', shows);
+  const { act } = onPage(useAct);
+  const saved = saving().mockImplementationOnce(async () => {
+    back();
+    expect(shows).toHaveBeenCalledTimes(1);
+    return { ok: true, msg: '' };
+  });
+  await act(saved, { failed, back: true });
+  expect(shows).toHaveBeenCalledTimes(2);
 });
 
 test('a page that was left or covered during the pre-check saves nothing', async () => {

@@ -3,6 +3,7 @@ import type { ApiReply } from '@/utils/request';
 import { busy, confirm, $toast } from '@/app/overlay';
 import { usePage, type Page } from '@/app/page';
 import type { Answer, PageKind } from '@/app/pageEvents';
+import { topPage } from '@/app/stack';
 import type { Load } from './load';
 import { useHeldFiles } from './uploads';
 
@@ -73,6 +74,7 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
       if (options.unless && ((await options.unless()) || !page.isCurrent())) return undefined;
       idle = busy(options.busy);
       const reply = await call();
+      const hasLeft = !page.isCurrent();
       if (!reply.ok) {
         if (!page.isCurrent() || !options.refused?.(reply)) $toast(reply.msg || options.failed);
         return undefined;
@@ -87,6 +89,8 @@ export function useAct<Kind extends PageKind = never>(page: Page<Kind> = usePage
         page.back(options.after);
       }
       if (page.isCurrent()) options.next?.(reply);
+      // The user has left during the save, and the page that they see now may show the old state.
+      else if (hasLeft) topPage()?.run('show');
       return reply;
     } catch (error) {
       console.warn(options.failed, error);
