@@ -22,7 +22,10 @@ function useRow({ bizId, bizType }: ItemKey, mode: Mode) {
   const load = useLoad(ask, {
     manual: true,
     failed: '请求失败',
-    then: () => (emptyMsg.value = ''),
+    then({ data }) {
+      if (!data) throw new Error('The reply lacks the approval');
+      emptyMsg.value = '';
+    },
     refused({ code, msg }) {
       if (code === itemGone) emptyMsg.value = msg || '已删除';
       return code === itemGone;
@@ -60,7 +63,7 @@ export function useRows() {
 
   function refresh() {
     const { load, isOld } = row.value ?? {};
-    if (load && !load.loading && (!load.loaded || isOld?.())) void load.reload();
+    if (load && !load.loading && (!load.loaded || load.failed || isOld?.())) void load.reload();
   }
   watch(row, refresh, { immediate: true });
   page.onShow(refresh);
