@@ -33,6 +33,7 @@ export function useListingForm<Form extends Fields>(houseId: string, read: (hous
   });
 
   async function isOutdated() {
+    isReplaced = false;
     await load.reload();
     if (!load.failed && isReplaced) $toast('房源刚被修改过，请核对后再保存');
     return !!load.failed || isReplaced;

@@ -49,7 +49,8 @@ const blank = () => ({
   lookCustCount: 0,
   /** Up to three pictures that were just added, to offer a poster with them. */
   updateImgs: [] as string[],
-  /** Grow when the follow-ups or the portal texts must be loaded again. */
+  /** Grow when the listing has been changed from here, or when the follow-ups or the portal texts must be loaded again. */
+  houseChanges: 0,
   followLogsChanges: 0,
   portalChanges: 0,
 });
@@ -59,13 +60,13 @@ export function provideHouseDetail() {
   const { houseId = '', bizType = '', gatherId } = page.query;
   const state = shallowReactive({ houseId, bizType: bizType as House['bizType'], ...blank() });
 
-  const record = useFresh('detail', 'house', () => initHouseDetail());
+  const record = useFresh('detail', 'house', () => loadRecord());
   // What changes here is told to the part that it concerns, so the others are loaded again only when they are old.
   const others = useFresh('detail', [], () => void loadOthers());
 
   const part = useDetailParts(state);
 
-  const initHouseDetail = part(
+  const loadRecord = part(
     () => {
       record.begins();
       return houseApi.getHouseDetail({ houseId });
@@ -86,6 +87,10 @@ export function provideHouseDetail() {
       },
     },
   );
+  function initHouseDetail() {
+    state.houseChanges++;
+    return loadRecord();
+  }
   const initHouseImg = part(
     () => {
       state.mediaFailed = '';
