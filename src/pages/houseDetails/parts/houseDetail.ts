@@ -136,6 +136,7 @@ export function provideHouseDetail() {
 
   /** Waits until the pictures of a gathered listing have been imported, or until the service cannot say. */
   async function initGatheredImg() {
+    if (state.cloudImgLoad) return;
     const isImporting = () =>
       houseApi.checkCloudImg({ houseId }).then(
         ({ ok, upload }) => ok && !upload,
