@@ -16,6 +16,8 @@ export interface LoadOptions<Reply> {
 export interface Outcome {
   /** Empty after a success. */
   failed: string;
+  /** The service has answered, but refused. */
+  isRefused?: boolean;
   /** The page has handled the refusal itself. */
   isTold?: boolean;
 }
@@ -39,7 +41,8 @@ export function useCalls<Reply>({ then, refused, failed = '加载失败' }: Load
       if (!isNewest()) return;
       console.warn(failed, failure);
       const refusal = failure as (Partial<Reply> & ApiReply<unknown>) | undefined;
-      outcome = { failed: failureText(failure, failed), isTold: refusal?.ok === false && !!refused?.(refusal) };
+      const isRefused = refusal?.ok === false;
+      outcome = { failed: failureText(failure, failed), isRefused, isTold: isRefused && !!refused?.(refusal) };
     }
     if (isNewest()) end(outcome);
   }

@@ -57,9 +57,10 @@ export function useLoad<Reply>(call: () => Promise<Reply>, options: Options<Repl
     return calls.run(
       call,
       (reply) => Object.assign(load, { reply, loaded: true }),
-      ({ failed, isTold }) => {
+      ({ failed, isRefused, isTold }) => {
         Object.assign(load, { loading: false, failed });
-        if (failed) fresh?.fails();
+        // If there was nothing to show, a refusal counts as the answer.
+        if (failed && (load.loaded || !isRefused)) fresh?.fails();
         if (failed && !isTold && !options.quiet && (load.loaded || !isFramed)) $toast(failed);
       },
     );

@@ -54,11 +54,12 @@ export function usePagedList<Reply, Row>(call: (paging: Paging, cursor: Cursor) 
   /** The last reload has failed, so the next page may not follow the rows that are there. */
   let isOutdated = false;
 
-  function finish({ failed, isTold }: Outcome) {
+  function finish({ failed, isRefused, isTold }: Outcome) {
     // An empty list, and a further page that fails, show the error in the list itself.
     if (failed && !isTold && isStarting && rows.value.length) $toast(failed);
     if (isStarting) isOutdated = !!failed;
-    if (isOutdated) fresh?.fails();
+    // If there was nothing to show, a refusal counts as the answer.
+    if (isOutdated && (rows.value.length || !isRefused)) fresh?.fails();
     isStarting = false;
     Object.assign(flags, { loading: false, pulling: false, downing: false, failed });
   }
