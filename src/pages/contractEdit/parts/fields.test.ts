@@ -38,8 +38,17 @@ it('finds the people of a signed record in the listing and the customer that are
   const agent = { name: '何先生', certNo: '330200', tel: '13700000009' };
   const buyer = { name: '毕丽华', certNo: '330400', tel: '13700000001' };
   takeContract(form, { ownerList: [owner], custList: [agent, buyer] });
-  takeHouse(form, { houseId: 1, ownerList: [{ ownerName: '吕女士', tel: owner.tel }] });
-  takeCust(form, { custId: 1, custName: '毕女士', tel: buyer.tel });
+  const wrongHome = { houseId: 1, ownerList: [{ ownerName: '钱先生', tel: '13900000005' }] };
+  const home = { houseId: 2, ownerList: [{ ownerName: '吕女士', tel: owner.tel }] };
+  const cust = { custId: 1, custName: '毕女士', tel: buyer.tel };
+  takeHouse(form, wrongHome);
+  form.ownerList.reverse();
+  takeHouse(form, home, ownersOf(wrongHome));
+  // The same listing again, and another one of the same owner.
+  takeHouse(form, home, ownersOf(home));
+  takeHouse(form, { ...home, houseId: 3 }, ownersOf(home));
+  takeCust(form, cust);
+  takeCust(form, cust, cust);
   expect([form.ownerList, form.custList]).toMatchObject([[owner], [agent, buyer]]);
 });
 

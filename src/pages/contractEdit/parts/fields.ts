@@ -115,26 +115,14 @@ const shareNumber = (one: Party, other: Party) =>
 
 /**
  * Many people share a name like "王先生", so phone numbers tell more, if both are known. A signed record has the full name of somebody
- * who is "王先生" elsewhere. If another record was linked before, name and number must fit.
+ * who is "王先生" elsewhere. A number tells nothing if the record that was linked before has it under another name.
  */
-function isSamePerson(row: Party, person: Party, link: Link) {
+function isSamePerson(row: Party, person: Party, former: Party[], link: Link) {
   if (link === 'same') return row.name === person.name || shareNumber(row, person);
   const hasSameName = !row.name || row.name === person.name;
   if (link === 'none') return row.tel && person.tel ? shareNumber(row, person) : hasSameName;
-  return hasSameName && shareNumber(row, person);
-}
-
-/**
- * Puts a person into a row. If it is the same person, the row keeps the document number, and the phone number if the new data does
- * not have all of it.
- */
-function putPerson(form: FormFields, side: Side, position: number, { name = '', tel: storedTel = '' }: Party, link: Link) {
-  const tel = asPhone(storedTel);
-  const row = form[side][position] ?? newParty(side, form.type);
-  const fullName = link === 'same' ? name || row.name : row.name || name;
-  form[side][position] = isSamePerson(row, { name, tel }, link)
-    ? { ...row, name: fullName, tel: isWholeTel(tel) ? tel : row.tel || tel }
-    : { ...row, name, tel, certNo: '' };
+  const hadOtherName = former.some((one) => one.name !== person.name && shareNumber(one, person));
+  return shareNumber(row, person) && (hasSameName || !hadOtherName);
 }
 
 export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): Party[] =>
@@ -153,15 +141,28 @@ function putPeople(form: FormFields, side: Side, people: Party[], former: Party[
     if (position !== undefined) left.delete(position);
     return position;
   }
-  const own = people.map((person) => take(person, (row) => isSamePerson(row, person, link)));
+  const own = people.map((person) => take(person, (row) => isSamePerson(row, person, former, link)));
   // The user may have completed the name or the number of a former owner.
   const formerRows = former.map((person) => take(person, (row) => (!!row.name && row.name === person.name) || shareNumber(row, person)));
   // A document number without a person is that of somebody whom the user may not see.
   const empty = [...left].flatMap(([position, { name, tel }]) => (name || tel ? [] : position));
   const free = [...formerRows.filter((position) => position !== undefined), ...empty];
 
-  for (const [index, person] of people.entries()) putPerson(form, side, own[index] ?? free.shift() ?? form[side].length, person, link);
-  if (link === 'other') for (const position of free) Object.assign(form[side][position]!, { name: '', tel: '', certNo: '' });
+  for (const [index, { name = '', tel: storedTel = '' }] of people.entries()) {
+    const tel = asPhone(storedTel);
+    const position = own[index] ?? free.shift() ?? form[side].length;
+    const row = form[side][position] ?? newParty(side, form.type);
+    // The same person keeps the document number, a name that the user has entered, and a phone number of which the new data has less.
+    const isUsersName = row.name && !former.some((one) => one.name === row.name);
+    form[side][position] =
+      own[index] === undefined
+        ? { ...row, name, tel, certNo: '' }
+        : { ...row, name: isUsersName ? row.name : name || row.name, tel: isWholeTel(tel) ? tel : row.tel || tel };
+  }
+  if (link !== 'other') return;
+  for (const position of free) Object.assign(form[side][position]!, { name: '', tel: '', certNo: '' });
+  // The user cannot delete the first row.
+  if (people.length && free.includes(0)) form[side].shift();
 }
 
 /**
