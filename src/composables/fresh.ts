@@ -9,7 +9,10 @@ const ages = {
   detail: (loadedAt: number) => Date.now() - loadedAt > fiveMinutes,
 };
 
-/** Tells whether a list or a detail must be loaded again. Whatever loads it tells when it does so. */
+/**
+ * Tells whether a list or a detail must be loaded again. Whatever loads it tells when it does so. It is for code that decides itself
+ * when to look, such as a store; a page takes `useFresh`.
+ */
 export function freshness(what: keyof typeof ages, shows: RecordKind | RecordKind[]) {
   let last: { at: number; changes: number } | undefined;
 
@@ -26,7 +29,8 @@ export function freshness(what: keyof typeof ages, shows: RecordKind | RecordKin
 
 /**
  * Loads a list or a detail again when its page shows again, if a record of these kinds was changed in the app since it was loaded,
- * or if it is old. Lists and loads take the kinds as their option `shows`; without any kind, only the age counts.
+ * or if it is old. Without any kind, only the age counts. `usePagedList` and `useLoad` call this if they have the option
+ * `shows`, so call it only for what is loaded in another way.
  */
 export function useFresh(what: keyof typeof ages, shows: RecordKind | RecordKind[], reload: () => unknown) {
   const fresh = freshness(what, shows);
