@@ -7,10 +7,11 @@ import type { House } from '@/services/house/record';
 type Fields = Record<string, string | number | undefined>;
 
 /**
- * A form with some fields of a listing. A colleague may change them while it is open. So before a save, `isOutdated` loads the listing
- * again. If fields that the user has not touched have new values, it shows them and stops the save.
+ * The form of the editors for a listing's key and for how it is viewed. A colleague may change these fields while it is open. So
+ * before a save, `isOutdated` loads the listing again. If fields that the user has not touched have new values, it shows them and
+ * stops the save.
  */
-export function useListingForm<Form extends Fields>(houseId: string, read: (house: House) => Form | Promise<Form>) {
+export function useKeyForm<Form extends Fields>(houseId: string, read: (house: House) => Form | Promise<Form>) {
   const form = reactive<Fields>({}) as Form;
   let stored = {} as Form;
   let isReplaced = false;
