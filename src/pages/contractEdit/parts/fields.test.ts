@@ -83,6 +83,34 @@ it('never keeps the owners of a listing that is no longer linked', () => {
   expect(left).toEqual(['蒋先生', '沈女士', '郑女士2', '何先生3', '韩先生']);
 });
 
+const peng = { name: '彭国栋', certNo: '330500', tel: '13700000005' };
+const wang = { name: '王伟', certNo: '330600', tel: '' };
+const brother = { ...wang, name: '彭国梁' };
+
+it.each([
+  ['the same customer', [peng], { custId: 1, custName: '彭先生' }, [peng]],
+  ['another customer', [peng], { custId: 2, custName: '赵女士' }, [{ name: '赵女士', certNo: '', tel: '' }]],
+  ['another customer beside a buyer whom the user has added', [peng, wang], { custId: 2, custName: '赵女士' }, [{ name: '赵女士' }, wang]],
+  ['another record of the same person', [peng, brother], { custId: 2, custName: '彭总', tel: peng.tel }, [peng, brother]],
+])('knows who is "彭先生" without his number: %s', (_, custList, chosen, buyers) => {
+  const form = blankFields('sell', 9);
+  takeContract(form, { contractId: 9, custId: 1, custList });
+  takeCust(form, chosen, { custId: 1, custName: '彭先生' });
+  expect(form.custList).toMatchObject(buyers);
+});
+
+it('replaces a stored seller whom the listing does not show, and keeps one who was typed', () => {
+  const stored = blankFields('sell', 9);
+  takeContract(stored, { contractId: 9, houseId: 1, ownerList: [{ name: '谢国栋', certNo: '330700' }] });
+  takeHouse(stored, { houseId: 2 });
+  expect(stored.ownerList).toMatchObject([{ name: '', certNo: '', tel: '' }]);
+
+  const added = blankFields('sell');
+  Object.assign(added.ownerList[0]!, { name: '张三', certNo: '330800' });
+  takeHouse(added, { houseId: 1, ownerList: [{ ownerName: '张先生', tel: '13900001111' }] });
+  expect(added.ownerList).toMatchObject([{ name: '张三', certNo: '330800', tel: '13900001111' }]);
+});
+
 it('fills nothing into a stored contract', () => {
   const form = blankFields('rent', 9);
   takeContract(form, { contractId: 9, contractDate: '2026年3月5日', ownerList: [], custList: [{ name: '陶女士' }] });

@@ -110,19 +110,34 @@ function linkOf(before: Id, now: Id): Link {
 const isSameNumber = (one: string, other: string) =>
   isWholeTel(one) && isWholeTel(other) ? one === other : protectTel(one) === protectTel(other);
 
+/** It may still have a document number, of somebody whom the user may not see. */
+const isEmptyRow = ({ name, tel }: Party) => !name && !tel;
+
 const shareNumber = (one: Party, other: Party) =>
   numbersIn(one.tel ?? '').some((number) => numbersIn(other.tel ?? '').some((known) => isSameNumber(number, known)));
 
 /**
- * Many people share a name like "王先生", so phone numbers tell more, if both are known. A signed record has the full name of somebody
- * who is "王先生" elsewhere. A number tells nothing if the record that was linked before has it under another name.
+ * The phone numbers tell, and the surname must fit: somebody who is "王先生" in a record has a full name in the contract. Most users see
+ * no phone number in a colleague's records. Then the surname is enough, except between two different records.
  */
-function isSamePerson(row: Party, person: Party, former: Party[], link: Link) {
-  if (link === 'same') return row.name === person.name || shareNumber(row, person);
-  const hasSameName = !row.name || row.name === person.name;
-  if (link === 'none') return row.tel && person.tel ? shareNumber(row, person) : hasSameName;
-  const hadOtherName = former.some((one) => one.name !== person.name && shareNumber(one, person));
-  return shareNumber(row, person) && (hasSameName || !hadOtherName);
+function isSamePerson(row: Party, person: Party, link: Link) {
+  if (isEmptyRow(row) || (row.name && person.name && row.name[0] !== person.name[0])) return false;
+  // The number in the record may have been corrected.
+  if (link === 'same' && row.name === person.name) return true;
+  return row.tel && person.tel ? shareNumber(row, person) : link !== 'other';
+}
+
+/** The position of each person's row. Those who are most alike find each other first. */
+function rowsOf(people: Party[], rows: Party[], link: Link) {
+  const likeness = (row: Party, person: Party) => Number(shareNumber(row, person)) * 2 + Number(row.name === person.name);
+  const pairs = people.flatMap((person, index) =>
+    rows.flatMap((row, position) => (isSamePerson(row, person, link) ? { index, position, likeness: likeness(row, person) } : [])),
+  );
+  const found: (number | undefined)[] = people.map(() => undefined);
+  for (const { index, position } of pairs.sort((one, other) => other.likeness - one.likeness)) {
+    if (found[index] === undefined && !found.includes(position)) found[index] = position;
+  }
+  return found;
 }
 
 export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): Party[] =>
@@ -133,20 +148,13 @@ export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): 
  * listing or customer. Everybody else was entered by the user and stays.
  */
 function putPeople(form: FormFields, side: Side, people: Party[], former: Party[], link: Link) {
-  const left = new Map(form[side].entries());
-  /** The position of a row that fits; if there are several, of the one that is most like the person. */
-  function take(person: Party, fits: (row: Party) => boolean) {
-    const likeness = (row: Party) => Number(row.name === person.name) + Number(shareNumber(row, person));
-    const [[position] = []] = [...left].filter(([, row]) => fits(row)).sort(([, one], [, other]) => likeness(other) - likeness(one));
-    if (position !== undefined) left.delete(position);
-    return position;
-  }
-  const own = people.map((person) => take(person, (row) => isSamePerson(row, person, former, link)));
-  // The user may have completed the name or the number of a former owner.
-  const formerRows = former.map((person) => take(person, (row) => (!!row.name && row.name === person.name) || shareNumber(row, person)));
-  // A document number without a person is that of somebody whom the user may not see.
-  const empty = [...left].flatMap(([position, { name, tel }]) => (name || tel ? [] : position));
-  const free = [...formerRows.filter((position) => position !== undefined), ...empty];
+  const own = rowsOf(people, form[side], link);
+  const formerRows = rowsOf(former, form[side], 'same').filter((position) => position !== undefined);
+  // If none is found, the first row was theirs. Only in a new contract, the user may have typed it before.
+  if (link === 'other' && !formerRows.length && (former.length || form.contractId)) formerRows.push(0);
+  const free = [...form[side].keys()].filter(
+    (position) => !own.includes(position) && (formerRows.includes(position) || isEmptyRow(form[side][position]!)),
+  );
 
   for (const [index, { name = '', tel: storedTel = '' }] of people.entries()) {
     const tel = asPhone(storedTel);
@@ -156,7 +164,7 @@ function putPeople(form: FormFields, side: Side, people: Party[], former: Party[
     const isUsersName = row.name && !former.some((one) => one.name === row.name);
     form[side][position] =
       own[index] === undefined
-        ? { ...row, name, tel, certNo: '' }
+        ? { ...row, name, tel, certNo: link === 'none' ? row.certNo : '' }
         : { ...row, name: isUsersName ? row.name : name || row.name, tel: isWholeTel(tel) ? tel : row.tel || tel };
   }
   if (link !== 'other') return;
