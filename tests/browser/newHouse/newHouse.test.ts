@@ -159,6 +159,21 @@ it('shows a manager what a quicker colleague has decided', async () => {
   await sees(topPage(page), '报备失败');
 });
 
+it("keeps a manager's verdict on the report from counting for the visit that follows", async () => {
+  const { reportId } = waiting();
+  const address = `/pages/newHouseReport/reportDetail?type=2&reportId=${reportId}`;
+  const page = await app.visit({ as: 'manager', address, before: (page) => page.clock.install() });
+  await buttonWith(page, '拒绝').click();
+  await page.getByPlaceholder('请输入拒绝原因').fill('客户已自行到访');
+  reports.update(reportId, { status: stages.到访审核中 });
+  await page.clock.fastForward('06:00');
+  await page.evaluate(() => window.device!.emit('shown'));
+  await sees(topPage(page), '到访审核中');
+  await tap(page, '确认');
+  await sees(page, '该报备已被处理');
+  expect(reports.get(reportId)!.status).toBe(stages.到访审核中);
+});
+
 it('dials a distribution company', async () => {
   const { tel } = distributors.all()[1]!;
   const page = await app.visit({ as: 'admin', address: '/pages/distribution/index/index' });
