@@ -12,7 +12,7 @@ import { system, systemInfo } from '@/platform/system';
 import { getConfig } from '@/utils/config';
 import { isDebugger } from '@/utils/debug/debugLock';
 import { domainBalance } from '@/utils/domainBalance';
-import { getToken } from '@/utils/request';
+import { getToken, hasAnsweredSince } from '@/utils/request';
 import { globalData } from './globalData';
 import { topPage } from './stack';
 
@@ -38,13 +38,18 @@ async function readSystem() {
   document.documentElement.style.setProperty('--status-bar', `${info.statusBarHeight}px`);
 }
 
-let asking: ReturnType<typeof setTimeout>;
+let asking: ReturnType<typeof setInterval>;
 
-/** Not every message that came in the background was pushed to the app. Some pages ask for them by themselves when they show. */
+/**
+ * Not every message that came in the background was pushed to the app. Some pages ask for them by themselves when they show. Without a
+ * network, the question would use up the one refresh of an expired session, so it waits until the service has answered another call.
+ */
 function askForUnread() {
   const returned = Date.now();
-  clearTimeout(asking);
-  asking = setTimeout(() => {
+  clearInterval(asking);
+  asking = setInterval(() => {
+    if (!hasAnsweredSince(returned)) return;
+    clearInterval(asking);
     const global = useGlobal();
     if (getToken() && global.unreadAsked < returned) void global.initMessageUnread();
   }, settledAfter);
@@ -68,7 +73,7 @@ export function launch() {
     void show();
   });
   onHidden(() => {
-    clearTimeout(asking);
+    clearInterval(asking);
     void push().then(({ onHide }) => onHide());
   });
   if (native) {

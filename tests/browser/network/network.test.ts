@@ -54,6 +54,19 @@ it('stays with a host that answers other calls, however late its probes are', as
   expect(await page.evaluate(() => localStorage.getItem('domain-balance2'))).toBeNull();
 });
 
+it('refreshes an expired session only when the network is there again', async () => {
+  const page = await app.visit({ as: 'broker', address: '/pages/updatePwd/index' });
+  await page.waitForResponse(/get-current-user-with-auth/);
+  await page.evaluate(() => localStorage.setItem('JSESSIONID_EXPIRE_TIME', '1'));
+  await page.context().setOffline(true);
+  await page.evaluate(() => window.device!.emit('shown'));
+  await page.waitForTimeout(1500);
+  await page.context().setOffline(false);
+  const refreshed = page.waitForResponse(/refresh-token/);
+  await page.evaluate(() => window.device!.emit('shown'));
+  await Promise.all([refreshed, page.waitForResponse(/has-unread/)]);
+});
+
 it('installs new resources at once and starts on them', async () => {
   const page = await app.visit({ as: 'broker' });
   await page.waitForLoadState('networkidle');
