@@ -39,12 +39,13 @@ const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
 const unlessClosed = (adminAd?: Announcement) => (adminAd && !getStorage(closedKey(adminAd)) ? adminAd : undefined);
 
 /** Nothing after a refusal or a failure. */
-async function answerOf<Data>(call: Promise<ApiReply<Data>>) {
+async function answerOf<Data>(call: Promise<ApiReply<Data>>, failed?: () => void) {
   try {
     const reply = await call;
     return reply.ok ? reply : undefined;
   } catch (error) {
     console.warn('工作台', error);
+    failed?.();
     return undefined;
   }
 }
@@ -112,8 +113,13 @@ export function useHome() {
       Object.assign(today, { rptDetail: undefined, gainData: undefined, loginPoster: undefined, updateDateText: undefined });
     }
     if (!loadedAt || !today.loginPoster) void loadPoster();
+    let hasFailed = false;
+    const fails = () => void (hasFailed = true);
     const figures = async () => {
-      const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
+      const [statistics, gains] = await Promise.all([
+        answerOf(workbenchApi.getTodayCorpBizData(), fails),
+        answerOf(gainApi.getMineInitData(), fails),
+      ]);
       if (!isNewest()) return;
       if (force && !(statistics && gains)) $toast('加载失败');
       // Without a reply, the old figures and their time stay.
@@ -135,9 +141,9 @@ export function useHome() {
     await settle(figures(), rights(), count(), user);
     if (!isNewest()) return;
     loading.value = false;
-    // If the rights are missing, they are loaded again when the page is next shown.
+    // If the rights or the figures are missing, they are loaded again when the page is next shown.
     if (!global.update) return;
-    loadedAt = Date.now();
+    loadedAt = hasFailed ? 0 : Date.now();
     rememberHome(await latestLayout(), today);
   }
 
