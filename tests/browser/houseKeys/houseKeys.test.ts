@@ -58,6 +58,11 @@ it('takes a key once its number is free, and shows it on the page of the listing
   await page.route('**/house/updateKeyStatus', (route) => route.abort(), { times: 1 });
   await save.click();
   await page.getByText('上传失败').waitFor();
+  // A colleague has handed in another key meanwhile.
+  houses.update(houseId, { keyStatus: '有', lookType: '有钥匙', keyNo: 'B-1' });
+  await save.click();
+  await page.getByText('请核对后再保存').waitFor();
+  expect(houses.get(houseId)!.keyNo).toBe('B-1');
   await save.dblclick();
   await page.getByText('上传成功').waitFor();
   await page.waitForURL(/houseDetails\/index/);
@@ -147,4 +152,17 @@ it('a page of a listing that is opened by its address goes back to the listing, 
   await page.waitForURL(/houseDetails\/index/);
   await topPage(page).getByText('无钥匙:直接看').waitFor();
   expect(houses.get(houseId)!.lookType).toBe('直接看');
+});
+
+it('stores how a listing is viewed, even if the user goes back while the service is slow', async () => {
+  const page = await app.visit({ as: 'manager', address: `/pages/houseDetails/manageKey/uploadType/index?houseId=${houseId}` });
+  await topPage(page).getByPlaceholder('看房备注').fill('周末先打电话');
+  const release = await delay(page, '/house/get-house-details-by-id.json');
+  await topPage(page).getByRole('button', { name: '确定' }).click();
+  await page.getByText('保存中...').waitFor();
+  await page.goBack();
+  await page.waitForURL(/houseDetails\/index/);
+  release();
+  await page.getByText('保存成功').waitFor();
+  expect(houses.get(houseId)!.lookRemark).toBe('周末先打电话');
 });
