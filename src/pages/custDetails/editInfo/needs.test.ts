@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CustFields } from '@/services/cust/record';
-import { errorOf, formOf, type NeedsForm } from './needs';
+import { changedNeeds, errorOf, formOf, type NeedsForm } from './needs';
 
 const needed = { enabled: true, required: true };
 const job = { job: { id: 1, field: 'job', fieldName: '职业', ...needed } };
@@ -16,5 +16,7 @@ test.each<[Partial<NeedsForm>, CustFields, string | undefined]>([
   [{}, { customFieldMap: job }, '请输入自定义字段职业'],
   [{}, { customFieldMap: job, customFields: [{ field: 'job', value: '教师' }] }, undefined],
 ])('%j under %j', (entered, settings, error) => {
-  expect(errorOf({ ...formOf({}, 'findRent'), ...entered }, settings, 'findRent')).toBe(error);
+  const form = { ...formOf({ priceUnit: '元/平/月' }, 'findRent'), ...entered };
+  expect(errorOf(form, settings, 'findRent')).toBe(error);
+  expect(changedNeeds(form, settings).priceUnit).toBe('元/平/月');
 });
