@@ -43,6 +43,7 @@ it.each<[MessageData, string]>([
 it.each<[Business, MessageData, string[]]>([
   ['house', { msgType: 508, bizType: 'sell', subStatus: '内成交' }, ['houseDetails/index', 'housePoster/posterDetail/index']],
   ['house', { msgType: 508, bizType: 'rent', subStatus: '内成交' }, ['houseDetails/index']],
+  ['cust', { msgType: 612 }, ['custDetails/index']],
   ['cust', { msgType: 610 }, ['gainList/portalUserDetail/index']],
   ['cust', { msgType: 613 }, ['custBatch/index']],
 ])('leads from the %s message %o', (business, data, addresses) => {
