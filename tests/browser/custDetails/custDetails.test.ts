@@ -8,7 +8,7 @@ import { logHouse } from '../../../backoffice/world/house/logs';
 import { messages } from '../../../backoffice/world/message/messages';
 import { staff } from '../../../backoffice/world/staff/staff';
 import { topPage, type Role } from '../app';
-import { fail, refuse } from '../faults';
+import { delay, fail, refuse } from '../faults';
 import { doubleTap, sees, tapButton } from '../taps';
 import { useApp } from '../useApp';
 
@@ -146,7 +146,13 @@ it('a manager changes needs, remark, log, people and validity, and deletes a cus
   await detail(page).getByRole('button', { name: '修改' }).waitFor();
 
   await detail(page).getByRole('button', { name: '查看全部' }).first().click();
+  const followUp = at(page, 'news').getByText('首付已经备好');
+  await followUp.waitFor();
+  const release = await delay(page, '/custLog/list-recently-log.json');
   await at(page, 'news').getByRole('button', { name: '置顶' }).click();
+  await sees(page, '置顶成功');
+  expect(await followUp.count(), 'shown while the log is loaded again').toBe(1);
+  release();
   await at(page, 'news').getByText('已置顶').waitFor();
   await page.getByRole('tab', { name: '跟进' }).click();
   await at(page, 'news').getByRole('button', { name: '删除' }).click();
