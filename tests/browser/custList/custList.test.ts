@@ -65,7 +65,7 @@ it('"匹配客源" of a listing shows those whom it fits', async () => {
   await button(page, '更多').click();
   await page.getByText('匹配客源').click();
   await menu(page, '80.1-97.9m²').waitFor();
-  await expect.poll(() => cards(page).allInnerTexts()).toEqual([expect.stringContaining(fitting!.custName)]);
+  await expect.poll(() => cards(page).allInnerTexts()).toEqual([expect.stringMatching(new RegExp(`${fitting!.custName}.*80-100㎡`, 's'))]);
 });
 
 it('leads are narrowed by their source and by a broker', async () => {
