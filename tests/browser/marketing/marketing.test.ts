@@ -90,6 +90,9 @@ test('a batch is shared, loses a listing and is deleted', async () => {
   await expect.poll(() => shareLogs.all(), slowly).toMatchObject([{ type: '房单', title: '地铁旁的三居室' }]);
   await back(page);
   await see(page, '海报分享');
+  await page.evaluate(`device.set('platform', 'ios')`);
+  await tap(page, '分享好友');
+  await expect.poll(() => askedOf(page, 'miniProgram'), slowly).toMatchObject([{ path: expect.stringContaining('shareId=') }]);
   await back(page);
 
   await page.evaluate(`device.set('albumRefusal', { code: -1, message: '空间不足' })`);
