@@ -121,6 +121,11 @@ it('reports a customer from their page, whose log then tells of it', async () =>
   await topPage(page).getByLabel('楼盘').click();
   await topPage(page).getByPlaceholder('小区').fill(section);
   await topPage(page).getByText(section).last().click();
+  // The service has the same words for a missing time, so here it refuses with others.
+  const accept = await refuse(page, '/houseNewReport/add.json', '楼盘暂停报备');
+  await buttonWith(page, '提交报备').click();
+  await sees(page, '请选择预计到访时间');
+  await accept();
   await pickVisitTime(page);
   await buttonWith(page, '提交报备').click();
   await reaches(page, 'custDetails');
