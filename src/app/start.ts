@@ -38,18 +38,16 @@ async function readSystem() {
   document.documentElement.style.setProperty('--status-bar', `${info.statusBarHeight}px`);
 }
 
-let asking: ReturnType<typeof setInterval>;
+let asking: ReturnType<typeof setTimeout>;
 
 /**
  * Not every message that came in the background was pushed to the app. Some pages ask for them by themselves when they show. Without a
  * network, the question would use up the one refresh of an expired session, so it waits until the service has answered another call.
  */
-function askForUnread() {
-  const returned = Date.now();
-  clearInterval(asking);
-  asking = setInterval(() => {
-    if (!hasAnsweredSince(returned)) return;
-    clearInterval(asking);
+function askForUnread(returned = Date.now()) {
+  clearTimeout(asking);
+  asking = setTimeout(() => {
+    if (!hasAnsweredSince(returned)) return askForUnread(returned);
     const global = useGlobal();
     if (getToken() && global.unreadAsked < returned) void global.initMessageUnread();
   }, settledAfter);
@@ -73,7 +71,7 @@ export function launch() {
     void show();
   });
   onHidden(() => {
-    clearInterval(asking);
+    clearTimeout(asking);
     void push().then(({ onHide }) => onHide());
   });
   if (native) {
