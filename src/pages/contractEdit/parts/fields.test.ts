@@ -89,6 +89,8 @@ const brother = { ...wang, name: '彭国梁' };
 
 it.each([
   ['the same customer', [peng], { custId: 1, custName: '彭先生' }, [peng]],
+  ['the same customer by another name', [peng], { custId: 1, custName: '阿栋', tel: peng.tel }, [peng]],
+  ['the same customer with a new number', [peng], { custId: 1, custName: '彭国栋', tel: '13700000006' }, [{ ...peng, tel: '13700000006' }]],
   ['another customer', [peng], { custId: 2, custName: '赵女士' }, [{ name: '赵女士', certNo: '', tel: '' }]],
   ['another customer beside a buyer whom the user has added', [peng, wang], { custId: 2, custName: '赵女士' }, [{ name: '赵女士' }, wang]],
   ['another record of the same person', [peng, brother], { custId: 2, custName: '彭总', tel: peng.tel }, [peng, brother]],

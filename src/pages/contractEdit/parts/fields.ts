@@ -116,20 +116,27 @@ const isEmptyRow = ({ name, tel }: Party) => !name && !tel;
 const shareNumber = (one: Party, other: Party) =>
   numbersIn(one.tel ?? '').some((number) => numbersIn(other.tel ?? '').some((known) => isSameNumber(number, known)));
 
+/** "小王" and "老王" are called by their surname. */
+const surnameOf = ({ name = '' }: Party) => name.replace(/^[小老阿]/, '')[0];
+
 /**
- * The phone numbers tell, and the surname must fit: somebody who is "王先生" in a record has a full name in the contract. Most users see
- * no phone number in a colleague's records. Then the surname is enough, except between two different records.
+ * The phone numbers tell. Most users see none in a colleague's records: then the surname is enough, since somebody who is "王先生" in a
+ * record has a full name in the contract. Between two different records, both must fit.
  */
 function isSamePerson(row: Party, person: Party, link: Link) {
-  if (isEmptyRow(row) || (row.name && person.name && row.name[0] !== person.name[0])) return false;
-  // The number in the record may have been corrected.
+  if (isEmptyRow(row)) return false;
+  const [surname, otherSurname] = [surnameOf(row), surnameOf(person)];
+  const surnameFits = !surname || !otherSurname || surname === otherSurname;
+  if (shareNumber(row, person)) return surnameFits || link !== 'other';
+  // In the same record, the number may have been corrected.
   if (link === 'same' && row.name === person.name) return true;
-  return row.tel && person.tel ? shareNumber(row, person) : link !== 'other';
+  return surnameFits && link !== 'other' && !(row.tel && person.tel);
 }
 
 /** The position of each person's row. Those who are most alike find each other first. */
 function rowsOf(people: Party[], rows: Party[], link: Link) {
-  const likeness = (row: Party, person: Party) => Number(shareNumber(row, person)) * 2 + Number(row.name === person.name);
+  const likeness = (row: Party, person: Party) =>
+    Number(shareNumber(row, person)) * 3 + Number(row.name === person.name) + Number(surnameOf(row) === surnameOf(person));
   const pairs = people.flatMap((person, index) =>
     rows.flatMap((row, position) => (isSamePerson(row, person, link) ? { index, position, likeness: likeness(row, person) } : [])),
   );
