@@ -39,13 +39,12 @@ const closedKey = ({ id }: Announcement) => `adminAd-${id}`;
 const unlessClosed = (adminAd?: Announcement) => (adminAd && !getStorage(closedKey(adminAd)) ? adminAd : undefined);
 
 /** Nothing after a refusal or a failure. */
-async function answerOf<Data>(call: Promise<ApiReply<Data>>, failed?: () => void) {
+async function answerOf<Data>(call: Promise<ApiReply<Data>>) {
   try {
     const reply = await call;
     return reply.ok ? reply : undefined;
   } catch (error) {
     console.warn('工作台', error);
-    failed?.();
     return undefined;
   }
 }
@@ -68,6 +67,8 @@ export function useHome() {
   const loading = ref(false);
   const loads = newest();
   let loadedAt = 0;
+  const figureLoads = newest();
+  let hasFigures = false;
   const counts = freshness('detail', ['audit', 'house', 'cust', 'contract', 'sign', 'look']);
 
   const banner = answerOf(workbenchApi.listXcxWorkbenchAd());
@@ -106,6 +107,18 @@ export function useHome() {
     today.loginPoster = reply?.data?.loginPoster ?? today.loginPoster;
   }
 
+  async function loadFigures(force = false) {
+    const isNewest = figureLoads.start();
+    const [statistics, gains] = await Promise.all([answerOf(workbenchApi.getTodayCorpBizData()), answerOf(gainApi.getMineInitData())]);
+    if (!isNewest()) return;
+    hasFigures = !!(statistics && gains);
+    if (force && !hasFigures) $toast('加载失败');
+    // Without a reply, the old figures and their time stay.
+    if (statistics) today.rptDetail = statistics.data ?? {};
+    if (gains) today.gainData = gains.data ?? {};
+    if (statistics || gains) today.updateDateText = new Date().toTimeString().slice(0, 5);
+  }
+
   async function load(force = false) {
     const isNewest = loads.start();
     if (date !== dateOf()) {
@@ -113,20 +126,6 @@ export function useHome() {
       Object.assign(today, { rptDetail: undefined, gainData: undefined, loginPoster: undefined, updateDateText: undefined });
     }
     if (!loadedAt || !today.loginPoster) void loadPoster();
-    let hasFailed = false;
-    const fails = () => void (hasFailed = true);
-    const figures = async () => {
-      const [statistics, gains] = await Promise.all([
-        answerOf(workbenchApi.getTodayCorpBizData(), fails),
-        answerOf(gainApi.getMineInitData(), fails),
-      ]);
-      if (!isNewest()) return;
-      if (force && !(statistics && gains)) $toast('加载失败');
-      // Without a reply, the old figures and their time stay.
-      if (statistics) today.rptDetail = statistics.data ?? {};
-      if (gains) today.gainData = gains.data ?? {};
-      if (statistics || gains) today.updateDateText = new Date().toTimeString().slice(0, 5);
-    };
     const rights = async () => {
       // At the first start, the page shows the tools that are known by then, and adds the others later.
       const first = layout.value ? undefined : setTimeout(arrange, toolsWithin);
@@ -138,12 +137,12 @@ export function useHome() {
     const user = loadedAt || global.update ? global.initUserInfo() : undefined;
     // If the user did not ask for the load, there is no indicator: it would move the page down.
     loading.value = force;
-    await settle(figures(), rights(), count(), user);
+    await settle(loadFigures(force), rights(), count(), user);
     if (!isNewest()) return;
     loading.value = false;
-    // If the rights or the figures are missing, they are loaded again when the page is next shown.
+    // If the rights are missing, they are loaded again when the page is next shown.
     if (!global.update) return;
-    loadedAt = hasFailed ? 0 : Date.now();
+    loadedAt = Date.now();
     rememberHome(await latestLayout(), today);
   }
 
@@ -153,6 +152,7 @@ export function useHome() {
     if (counts.isOld()) void count();
     // In the morning, the phone may have had no network yet.
     if (!today.loginPoster) void loadPoster();
+    if (!hasFigures) void loadFigures();
   }
   usePage().onShow(show);
 
