@@ -101,11 +101,16 @@ it.each([
   expect(form.custList).toMatchObject(buyers);
 });
 
-it('replaces a stored seller whom the listing does not show, and keeps one who was typed', () => {
+it('replaces a stored seller whom the listing does not show, unless the next one is also theirs, and keeps one who was typed', () => {
   const stored = blankFields('sell', 9);
   takeContract(stored, { contractId: 9, houseId: 1, ownerList: [{ name: '谢国栋', certNo: '330700' }] });
   takeHouse(stored, { houseId: 2 });
   expect(stored.ownerList).toMatchObject([{ name: '', certNo: '', tel: '' }]);
+
+  const couple = [peng, { ...wang, tel: '13700000006' }];
+  takeContract(stored, { houseId: 1, ownerList: couple });
+  takeHouse(stored, { houseId: 2, ownerList: [{ ownerName: '王先生', tel: '13700000006' }] });
+  expect(stored.ownerList).toMatchObject(couple);
 
   const added = blankFields('sell');
   Object.assign(added.ownerList[0]!, { name: '张三', certNo: '330800' });

@@ -156,9 +156,10 @@ export const ownersOf = ({ ownerList = [] }: Pick<ContractHouse, 'ownerList'>): 
  */
 function putPeople(form: FormFields, side: Side, people: Party[], former: Party[], link: Link) {
   const own = rowsOf(people, form[side], link);
-  const formerRows = rowsOf(former, form[side], 'same').filter((position) => position !== undefined);
-  // If none is found, the first row was theirs. Only in a new contract, the user may have typed it before.
-  if (link === 'other' && !formerRows.length && (former.length || form.contractId)) formerRows.push(0);
+  const formerRows = rowsOf(former, form[side], 'same');
+  const isAnybodyFound = [...own, ...formerRows].some((position) => position !== undefined);
+  // If nobody is, the first row was theirs. Only in a new contract whose former listing shows no owners, the user has typed it.
+  if (link === 'other' && !isAnybodyFound && (former.length || form.contractId)) formerRows.push(0);
   const free = [...form[side].keys()].filter(
     (position) => !own.includes(position) && (formerRows.includes(position) || isEmptyRow(form[side][position]!)),
   );
@@ -168,6 +169,7 @@ function putPeople(form: FormFields, side: Side, people: Party[], former: Party[
     const position = own[index] ?? free.shift() ?? form[side].length;
     const row = form[side][position] ?? newParty(side, form.type);
     // The same person keeps the document number, a name that the user has entered, and a phone number of which the new data has less.
+    // In an empty row, only the first link leaves the number: the user has typed it.
     const isUsersName = row.name && !former.some((one) => one.name === row.name);
     form[side][position] =
       own[index] === undefined
