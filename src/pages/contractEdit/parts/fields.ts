@@ -116,7 +116,7 @@ const isEmptyRow = ({ name, tel }: Party) => !name && !tel;
 const shareNumber = (one: Party, other: Party) =>
   numbersIn(one.tel ?? '').some((number) => numbersIn(other.tel ?? '').some((known) => isSameNumber(number, known)));
 
-/** "小王" and "老王" are called by their surname. */
+/** The surname of "小王" and "老王" is 王. */
 const surnameOf = ({ name = '' }: Party) => name.replace(/^[小老阿]/, '')[0];
 
 /**
@@ -158,7 +158,8 @@ function putPeople(form: FormFields, side: Side, people: Party[], former: Party[
   const own = rowsOf(people, form[side], link);
   const formerRows = rowsOf(former, form[side], 'same');
   const isAnybodyFound = [...own, ...formerRows].some((position) => position !== undefined);
-  // If nobody is, the first row was theirs. Only in a new contract whose former listing shows no owners, the user has typed it.
+  // If nobody is found, the first row held the former owner or customer, who may have had another name there. But if the former listing
+  // of a new contract shows no owners, the user has typed that row.
   if (link === 'other' && !isAnybodyFound && (former.length || form.contractId)) formerRows.push(0);
   const free = [...form[side].keys()].filter(
     (position) => !own.includes(position) && (formerRows.includes(position) || isEmptyRow(form[side][position]!)),
@@ -169,7 +170,7 @@ function putPeople(form: FormFields, side: Side, people: Party[], former: Party[
     const position = own[index] ?? free.shift() ?? form[side].length;
     const row = form[side][position] ?? newParty(side, form.type);
     // The same person keeps the document number, a name that the user has entered, and a phone number of which the new data has less.
-    // In an empty row, only the first link leaves the number: the user has typed it.
+    // A document number in an empty row was typed by the user only if nothing was linked before.
     const isUsersName = row.name && !former.some((one) => one.name === row.name);
     form[side][position] =
       own[index] === undefined
