@@ -18,7 +18,13 @@ async function turn(page: Page, wheel: number) {
 const [year, hour] = [0, 3];
 
 it.for([{ moving: true }, { moving: false }])('wheels hand over what they show, however soon it is confirmed: %j', async ({ moving }) => {
-  const page = await app.visit({ as: 'broker', address: '/pages/custDetails/tip/tip?custId=1&bizId=1', moving });
+  const page = await app.visit({
+    as: 'broker',
+    address: '/pages/custDetails/tip/tip?custId=1&bizId=1',
+    moving,
+    // Two years after a 29 February the wheels show the 28th, so the test has a day that every year has.
+    before: (page) => page.clock.setSystemTime('2026-06-15T10:00'),
+  });
   const row = topPage(page).getByText(/^\d{4}\.\d\d\.\d\d \d\d:\d\d$/);
   const before = (await row.innerText()).split(/[. :]/).map(Number);
   await row.tap();

@@ -55,8 +55,14 @@ it('stays with a host that answers other calls, however late its probes are', as
 });
 
 it('refreshes an expired session only when the network is there again', async () => {
-  const page = await app.visit({ as: 'broker', address: '/pages/updatePwd/index' });
-  await page.waitForResponse(/get-current-user-with-auth/);
+  // On a slow machine one of these calls may come late. Offline, it would use up the one refresh that this test waits for.
+  const firstAnswers: Promise<unknown>[] = [];
+  const page = await app.visit({
+    as: 'broker',
+    address: '/pages/updatePwd/index',
+    before: (page) => void firstAnswers.push(page.waitForResponse(/get-current-user-with-auth/), page.waitForResponse(/app-bind-alias/)),
+  });
+  await Promise.all(firstAnswers);
   await page.evaluate(() => localStorage.setItem('JSESSIONID_EXPIRE_TIME', '1'));
   await page.context().setOffline(true);
   await page.evaluate(() => window.device!.emit('shown'));
