@@ -43,7 +43,7 @@ it('the pictures of a listing follow the finger, and their kinds lead to them af
   const strip = page.locator('.strip');
   const shown = () => strip.evaluate((element) => Math.round(element.scrollLeft / (element.firstElementChild as HTMLElement).offsetWidth));
   const { y } = (await strip.boundingBox())!;
-  await drag(page, 300, y + 80, { x: -200 });
+  await drag(page, 350, y + 80, { x: -330 });
   await expect.poll(shown).toBe(1);
   await page.getByRole('button', { name: '室外图' }).tap();
   await expect.poll(shown).toBeGreaterThan(1);

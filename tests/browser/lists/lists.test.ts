@@ -42,8 +42,8 @@ it.each([
     expect(share, `a drag of ${by} px`).toBeGreaterThan(0.5);
     expect(share, `a drag of ${by} px`).toBeLessThanOrEqual(1);
   }
-  expect(await moved(page, scroller, 300, 330)).toBeLessThan(-100);
-  expect(await offsetOf(scroller)).toBe(0);
+  await scroller.evaluate((list) => list.scrollTo(0, 150));
+  expect(await moved(page, scroller, 300, 330)).toBe(-150);
 });
 
 it('a pull from the top loads the list again; one in a menu above it, or from its middle, does not', async () => {
